@@ -7,7 +7,7 @@ test('times are minutes and whole seconds', () => {
   expect(secondsToChinese(125)).toBe('02分05秒');
 });
 
-test('a stored item comes back parsed; a damaged or removed one gives the fallback', async () => {
+test('a stored item comes back parsed; a damaged or removed one, or one of another login, gives the fallback', async () => {
   const phone = await startPhone();
   const { getStorage, removeStorage, setStorage, StorageEnum } = await import('./storage');
   const item = [StorageEnum.MusicSearchHistory, 'd1'] as const;
@@ -19,5 +19,8 @@ test('a stored item comes back parsed; a damaged or removed one gives the fallba
   getStorage(...item, heard, []);
   await removeStorage(...item);
   getStorage(...item, heard);
-  expect(heard.mock.calls).toEqual([[['jazz']], [[]], ['']]);
+  await setStorage(...item, '["jazz"]');
+  (await import('#/core/storage/setting')).wipeLoginData();
+  getStorage(...item, heard);
+  expect(heard.mock.calls).toEqual([[['jazz']], [[]], [''], ['']]);
 });

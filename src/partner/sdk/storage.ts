@@ -1,4 +1,4 @@
-import { optionalText, setting } from '#/core/storage/setting';
+import { loginSetting, optionalText } from '#/core/storage/setting';
 import { tryParseJson } from './values';
 
 export const StorageEnum = {
@@ -9,7 +9,8 @@ export const StorageEnum = {
 
 type Prefix = (typeof StorageEnum)[keyof typeof StorageEnum];
 
-const item = setting((prefix: Prefix, id: string) => `${prefix}_${id}`, optionalText());
+/** What one account has searched for is not for the next one. */
+const item = loginSetting((prefix: Prefix, id: string) => `${prefix}_${id}`, optionalText());
 
 /** A missing item or invalid JSON yields the fallback. */
 export const getStorage = (prefix: Prefix, id: string, callback: (value: unknown) => void, fallback: unknown = '') =>

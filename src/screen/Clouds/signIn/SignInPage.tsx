@@ -6,9 +6,9 @@ import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 
-type Props = Pick<WebPageProps, 'onMessage' | 'onLoaded' | 'incognito'> & { url?: string };
+type Props = Pick<WebPageProps, 'onMessage' | 'onLoaded'> & { url?: string };
 
-/** An outside cloud's own sign-in page. It gets nothing of the app's login. */
+/** An outside cloud's own sign-in page. It gets nothing of the app's login, nor of whoever signed in there before. */
 export function SignInPage({ url, ...page }: Props) {
   const styles = useStyles();
   const t = useText();
@@ -16,6 +16,7 @@ export function SignInPage({ url, ...page }: Props) {
   return (
     <PageBody>
       <WebPage
+        incognito
         key={url}
         name={t('login_auth')}
         source={{ uri: url, headers: { 'Cache-Control': 'no-cache' } }}

@@ -10,5 +10,5 @@ export default function TeslaAuthLoginScreen({ params: { url } }: { params: Para
     const code = authCodeIn(address, url);
     if (code) void answer(code);
   }
-  return <SignInPage incognito url={url} onLoaded={takeCode} />;
+  return <SignInPage url={url} onLoaded={takeCode} />;
 }
