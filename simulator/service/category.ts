@@ -41,7 +41,7 @@ export const category: Handlers<'category'> & Handlers<'room'> & Handlers<'devic
   },
 
   topCategory({ categoryId }, context) {
-    const { home } = context;
+    const home = managedHome(context);
     home.categoryOrder = [...new Set([recordOf(context, categoryId).uuid, ...(home.categoryOrder ?? [])])];
   },
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { accessChanged, stamp } from '../../simulator/changes';
 import { sharesOf } from '../../simulator/cloud/guests';
 import { shareRooms } from '../../simulator/homes/shares';
+import { chooseFromMenu } from '../rooms/support';
 import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
@@ -113,6 +114,8 @@ test('a room that is no longer shared, while the phone is awake or out of reach,
 
   await expect(page.getByText(/^Film night/).first()).toBeVisible();
   await isRegistered();
+  // The scenes are an administrator's to edit. Runs with photos, further down, show those to everybody.
+  await expect(page.getByText('Look up Detail').first()).not.toBeInViewport();
   share.roomIds = [hall];
   accessChanged(home.simulation, maple, jonas.memberId, 'changed');
   await expect(page.getByText(/^Film night/)).toHaveCount(0);
@@ -255,6 +258,11 @@ const edits: [what: string, route: string, tap: (page: Page, home: Operator) => 
       await page.getByRole('menuitem', { name: 'Hide' }).click();
     },
   ],
+  ['the devices that Apple Home shows', 'VoiceManageScreen', (page) => button(page, /^Gateway/).click()],
+  ['the security device in Apple Home', 'VoiceManageScreen', (page) => button(page, '添加安防').first().click()],
+  ['the link to Apple Home', 'VoiceSettingScreen', (page) => button(page, /^HomeKit/).click()],
+  ['the log of all scenes', 'SceneLogScreen', (page) => button(page, 'Clear').click()],
+  ['the order of the categories', 'Category', (page) => chooseFromMenu(page, 'Lighting', 'Pin to top')],
   ['a link', 'SearchScreen', (_, home) => home.phoneAction('link', { link: 'zqv://AddSceneScreen' }, 'second')],
 ];
 

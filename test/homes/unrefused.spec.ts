@@ -18,9 +18,10 @@ const changes = [
   ['Amp', 'DeviceSetting', 'Factory reset'],
   ['TV', 'DeviceSetting', 'Shared key'],
   ['Street', 'DeviceSetting', 'Temporary password'],
+  ['Ducts', 'FreshAirPressure', 'High static pressure'],
 ] as const;
 
-const routes = ['FindDsmBlueScreen', 'WirelessQelGatewaySelectWifi', 'HomeDeviceQuickConfigScreen', 'AddSceneScreen'];
+const routes = ['FindDsmBlueScreen', 'HomeDeviceQuickConfigScreen', 'AddSceneScreen'];
 const deviceRoutes = ['AkuvoxSecret', 'SelectBind', 'Edit', 'BackNewCascade'];
 
 test('a guest uses what is shared with them, and changes nothing for the others where no service would refuse it', async ({
@@ -36,6 +37,9 @@ test('a guest uses what is shared with them, and changes nothing for the others 
     ['Amp', 'backaudio_new'],
     ['TV', 'sonytv', { properties: { password: 'psk-0000' } }],
     ['Street', 'akuvoxout'],
+    ['Ducts', 'commonnew_fresh_air', { facts: { high_pressure_set: { choices: { true: 'High', false: 'Normal' } } } }],
+    ['Player', 'sonos'],
+    ['Second player', 'sonos'],
   );
   const [panel] = devices;
   const lamp = { uuid: 'a', deviceId: '00003', name: 'Door lamp', type: 'light', subType: 'light_only', location: '1' };
@@ -51,13 +55,11 @@ test('a guest uses what is shared with them, and changes nothing for the others 
   await expectToast(page, NEEDS_ADMIN);
   const query = (route: string, id: string) => `/phone/${route}${route.includes('?') ? '&' : '?'}deviceId=${id}`;
 
-  for (const [name, route, control] of changes)
-    await test.step(`${name}: ${control}`, async () => {
-      await page.goto(query(route, devices.find((device) => device.name === name)!.deviceId));
-      await page
-        .getByRole('button', { name: new RegExp(`^${control}`) })
-        .first()
-        .click();
+  for (const [device, route, control] of changes)
+    await test.step(`${device}: ${control}`, async () => {
+      await page.goto(query(route, devices.find(({ name }) => name === device)!.deviceId));
+      const name = new RegExp(`^${control}`);
+      await button(page, name).or(page.getByRole('radio', { name })).first().click();
       await expectToast(page, NEEDS_ADMIN);
       await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toBeHidden();
       await expect(page).toHaveURL(new RegExp(route.replace('?', '\\?')));
@@ -74,6 +76,12 @@ test('a guest uses what is shared with them, and changes nothing for the others 
   await button(page, /^Turn off later/).click();
   await expect(page.getByRole('dialog')).toBeVisible();
   expect(functionList[1]).toMatchObject({ name: lamp.name });
+
+  await page.goto(query('DeviceSetting', devices[7].deviceId));
+  await button(page, 'Create group').click();
+  await page.getByRole('checkbox', { name: /^Second player/ }).click();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Manage group')).toBeVisible();
   expect((await home.log()).filter(({ outcome }) => outcome === 'refused')).toEqual([]);
   await page.context().close();
 });

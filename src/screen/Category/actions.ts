@@ -3,6 +3,7 @@ import type { View } from 'react-native';
 import { systemAlert } from '#/common/ask/confirm';
 import { menu } from '#/common/ask/menu';
 import { toast } from '#/common/ask/toast';
+import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCategoryByCid } from '#/device/categories';
 import { textNow } from '#/locales/text';
@@ -14,7 +15,9 @@ export const bgIndexOf = ({ uuid, bgIndex }: CategoryRecord) => bgIndex || getCa
 export function showCategoryMenu(button: View, category: CategoryRecord) {
   const { uuid: categoryId, fav, bgUrl } = category;
 
+  // Everybody at home sees the categories in the same order.
   async function pin() {
+    if (isEditRefused()) return;
     await ServiceApi.topCategory({ categoryId });
     toast(textNow('pinned_to_top'));
   }

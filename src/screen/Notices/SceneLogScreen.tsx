@@ -7,9 +7,9 @@ import { PagedList } from '#/common/list/PagedList';
 import { TimelineDay, TimelineRow } from '#/common/list/Timeline';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { asAdmin, useMayEditHome } from '#/core/home/rights';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';
-import { asAdmin } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, push, type ParamsOf } from '#/navigation/goTo';
@@ -70,7 +70,8 @@ function Run({ run, lastOfDay, opensScene }: { run: SceneTriggerLog; lastOfDay: 
   const t = useText();
   const { uuid, sceneId, logTime = '', desc = '', fromDesc, jump } = run;
   const hasRoute = useHasRoute();
-  const canOpen = jump ? hasRoute('NoticeDetailScreen') : opensScene && sceneId;
+  const mayEdit = useMayEditHome() !== false;
+  const canOpen = jump ? hasRoute('NoticeDetailScreen') : opensScene && sceneId && mayEdit;
   const open = () =>
     jump ? goTo('NoticeDetailScreen', { logId: uuid }) : push('AddSceneScreen', { sceneId, title: t('combined_edit_scene') });
   return (

@@ -26,7 +26,7 @@ export default function FreshAirMode({ params: { deviceId, type } }: { params: P
   };
   const pressureModes = namedOptions(device, 'pressure_mode').map(({ value, label }) => {
     const chosen = Number(value) === current;
-    return { rows: [option('pressure_mode', value, label, chosen), ...((chosen && settingsOf[current]) || [])] };
+    return { rows: [option({ funNo: 'pressure_mode', value }, label, chosen), ...((chosen && settingsOf[current]) || [])] };
   });
   return <FreshAirPage device={device} groups={Number(type) === Views.overview ? [{ rows: overview }] : pressureModes} />;
 }

@@ -12,7 +12,9 @@ export default function FreshAirPressure({ params: { deviceId } }: { params: Par
   const groups = namedOptions(device, 'high_pressure_set').map(({ value }) => {
     const high = checkTrueOrFalse(value);
     const title = t(high ? 'combined_high_static_pressure_mode' : 'combined_normal_mode');
-    return { rows: [option('high_pressure_set', String(high), title, high === checkTrueOrFalse(values.high_pressure_set))] };
+    const isChosen = high === checkTrueOrFalse(values.high_pressure_set);
+    // It has to suit the ducts of the home.
+    return { rows: [option({ funNo: 'high_pressure_set', value: String(high), forAdmins: true }, title, isChosen)] };
   });
   return <FreshAirPage device={device} groups={groups} />;
 }

@@ -2,6 +2,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { applyWrites } from '#/core/home/control';
+import { asAdmin } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { namedOptions } from '#/device/climateOptions';
@@ -9,6 +10,8 @@ import { getCurFunValName } from '#/device/funs';
 import type { FunKey } from '#/service/funKey';
 import { useLook } from '#/theme/theme';
 import type { Row } from '../kit/rows';
+
+type Option = { funNo: FunKey; value: string; forAdmins?: true };
 
 /** What the pages of a fresh-air unit are made of: rows that show and set its functions. */
 export function useFunRows(deviceId: string) {
@@ -30,10 +33,15 @@ export function useFunRows(deviceId: string) {
       write: { fun: funNo, hold: true },
     }),
     /** One of a function's values, with a tick when it is `chosen`. */
-    option: (funNo: FunKey, value: string, title: string, chosen: boolean): Row => (
-      <Press role="radio" aria-checked={chosen} activeOpacity={0.5} onPress={() => applyWrites(deviceId, [{ funNo, value, hold: true }])}>
-        <ListSettingItem title={title}>{chosen ? <AppIcon name="home_select" size={size(40)} color={theme.logo} /> : null}</ListSettingItem>
-      </Press>
-    ),
+    option: ({ funNo, value, forAdmins }: Option, title: string, chosen: boolean): Row => {
+      const choose = () => applyWrites(deviceId, [{ funNo, value, hold: true }]);
+      return (
+        <Press role="radio" aria-checked={chosen} activeOpacity={0.5} onPress={forAdmins ? asAdmin(choose) : choose}>
+          <ListSettingItem title={title}>
+            {chosen ? <AppIcon name="home_select" size={size(40)} color={theme.logo} /> : null}
+          </ListSettingItem>
+        </Press>
+      );
+    },
   };
 }

@@ -1,6 +1,5 @@
 import { globalData } from '#/core/globals';
 import { rebase } from '#/core/format/rebase';
-import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { setSonosCloudLocalAutoSwitch, useSonosCloudLocalAutoSwitch } from '#/core/storage/settings';
@@ -38,7 +37,8 @@ export default function Sonos() {
   const { showCreateGroup, showManageGroup, showRemoveGroup, showBroadCastSetting } = config.data ?? {};
   const broadcast = useBroadcastRow();
   const drivesAtHome = useSonosCloudLocalAutoSwitch();
-  const openGroup = asAdmin(() => editGroup(deviceId, config.reload));
+  // Whoever listens to music may choose where it plays.
+  const openGroup = () => void editGroup(deviceId, config.reload);
   return (
     <SettingRows
       device={device}
@@ -63,7 +63,7 @@ export default function Sonos() {
               kind: 'command',
               title: t('dissolve_groud'),
               question: { content: `${t('dissolve_groud_tip')}？`, okText: t('ok1') },
-              write: { service: () => ServiceApi.removeGroupPlayers({ deviceId }) },
+              write: { everybody: () => ServiceApi.removeGroupPlayers({ deviceId }) },
               done: [t('dissolve_success')],
             },
           ],
