@@ -5,6 +5,7 @@ import { flag, type Handlers } from '../cloud/handler';
 import { mayEdit, sceneRecord } from '../cloud/records';
 import { managedHome, sceneOf } from '../cloud/things';
 import type { Context } from '../cloud/context';
+import { SceneType } from '../scene/run';
 import type { Scene } from '../world';
 
 const listOf = (context: Context, scenes: Scene[]) => ({
@@ -14,7 +15,12 @@ const listOf = (context: Context, scenes: Scene[]) => ({
 });
 
 export const sceneList: Handlers<'ai'> = {
-  getSceneListReply: (_, context) => listOf(context, context.home.scenes),
+  getSceneListReply: (_, context) =>
+    listOf(
+      context,
+      // The scene of a key is found by the key.
+      context.home.scenes.filter(({ sceneType }) => sceneType !== SceneType.special),
+    ),
   getClickSceneList: (_, context) =>
     listOf(
       context,

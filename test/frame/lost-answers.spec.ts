@@ -1,9 +1,10 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import { readSlots } from '#/device/appliance/gasHeaterTimers';
 import { pick } from '../scenes/editor';
 import { button, expectToast, field } from '../support/account';
 import { placeDevices } from '../support/devices';
+import { loseAnswer } from '../support/loseAnswer';
 import { otherPhone } from '../support/otherPhone';
 import { deviceNamed } from '../support/tiles';
 import { sharesOf } from '../../simulator/cloud/guests';
@@ -168,11 +169,7 @@ for (const [kind, { route, paths, fill, change, save, held, inPlaces, expected }
   test(`a new ${kind} whose answer is lost is told to be there before another one is made`, async ({ page, home }) => {
     await signIn(page, undefined, route(home));
     await fill(page, home);
-    const [create, list] = paths;
-    await home.fault({ path: create, kind: 'lose' });
-    // From then on the app can't look either.
-    const cutOff = async (request: Route) => home.fault({ path: list, kind: 'drop', times: 9 }).then(() => request.continue());
-    await page.route(`**${create}*`, cutOff, { times: 1 });
+    await loseAnswer(page, home, ...paths);
     await save(page);
     await expectToast(page, 'No answer came. Try again to see whether it worked');
     await home.fault();

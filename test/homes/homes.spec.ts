@@ -2,6 +2,7 @@ import { shareRooms } from '../../simulator/homes/shares';
 import { leaveHome, roomsOf } from '../../simulator/world';
 import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
+import { loseAnswer } from '../support/loseAnswer';
 import { requests, tileOf } from '../support/tiles';
 import { answer, dragOnto, jonas, MAPLE, swipeKey, typeName, VILLA } from './support';
 
@@ -27,9 +28,7 @@ test('an account without a home creates one in the district that it picked, and 
   }
   await answer(page, 'OK');
   await expect(button(page, /^Home location/)).toContainText('Taizhou·Hailing');
-  // The service creates it, but its answer is lost, and the app can't look for it either.
-  await home.fault({ path: '/home/addHome', kind: 'lose' });
-  await home.fault({ path: '/home/getFamilyHomeManageList', kind: 'drop', times: 9 });
+  await loseAnswer(page, home, '/home/addHome', '/home/getFamilyHomeManageList');
   await button(page, 'Create').dblclick();
   await expectToast(page, 'No answer came. Try again to see whether it worked');
   await home.fault();

@@ -64,6 +64,8 @@ test('the scene of a key must say what to do, and the key then runs it', async (
   await expect(toast(page)).toHaveText('Please select an action');
   await button(page, 'Select action').click();
   await pick(page, 'Power', 'On');
+  // The home's list of scenes lacks it, so the key tells that it was saved.
+  await home.fault({ path: '/ai/saveScene', kind: 'lose' });
   await saveScene(page);
   await expect(button(page, 'Key light: Bound')).toBeVisible();
   await page.goBack();

@@ -14,7 +14,8 @@ test('a circadian template is made, previewed and opened again, and a refused sw
   await button(page, 'Add').click();
   await field(page, 'Please enter a name').fill('Daylight');
   await button(page, 'Back').click();
-  await button(page.getByRole('alertdialog').filter({ hasText: 'Leave without saving?' }), 'Cancel').click();
+  const ask = page.getByRole('alertdialog').filter({ hasText: 'Leave without saving?' });
+  await button(ask, 'Cancel').click();
   await night.click();
   await button(page, /^Time/).click();
   await pick(page, '22h', '2min');
@@ -49,6 +50,15 @@ test('a circadian template is made, previewed and opened again, and a refused sw
   await button(page, 'Save and preview').click();
   await expect(button(page, '1-minute preview')).toBeVisible();
   expect(rhythmsOf(family)).toMatchObject([{ name: 'Sunlight', devices: [lamp.deviceId, strip.deviceId] }]);
+
+  // A save that is under way may still fail.
+  await page.keyboard.press('Escape');
+  await home.fault({ path: '/circRhythm/saveCircRhythmDTO', kind: 'refuse', ms: 60_000 });
+  await field(page, 'Please enter a name').fill('Moonlight');
+  await button(page, 'Save and preview').click();
+  await expect.poll(() => home.simulation.operator.faults).toEqual([]);
+  await button(page, 'Back').click();
+  await expect(ask).toBeVisible();
 });
 
 test('a guest who adds a light to a circadian template leaves the lights of other rooms in it', async ({ home, browser }) => {

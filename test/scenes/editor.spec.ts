@@ -10,6 +10,7 @@ import { addressOf, signedIn } from '../support/browser';
 import { placeDevices } from '../support/devices';
 import { restOf, touch } from '../support/drag';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
+import { loseAnswer } from '../support/loseAnswer';
 import { actionOn, addDevices, openScene, pick, placeScene, row, saveScene, sceneNamed, section, turnWheels, useKey } from './editor';
 import { watchRows } from './redrawn';
 
@@ -199,11 +200,21 @@ test('changes that are not saved are asked about, and survive an expired login o
 
   await signIn(page, undefined, `AddSceneScreen?sceneId=${scene.sceneId}`);
   await name.fill('Stroll');
-  for (const back of [() => button(page, 'Back').click(), () => page.goBack()]) {
+  await home.fault({ path: '/ai/saveScene', kind: 'refuse' });
+  // The last time while a save is under way, which fails.
+  for (const back of [
+    () => button(page, 'Back').click(),
+    () => page.goBack(),
+    () =>
+      button(page, 'Save')
+        .click()
+        .then(() => page.goBack()),
+  ]) {
     await back();
     await expect(ask).toContainText('Leave without saving?');
     await button(ask, 'Cancel').click();
   }
+  await expectToast(page, 'The service refused the request.');
 
   await home.fault({ path: '/ai/getDeviceActFunInfoV2', kind: 'unauthorized' });
   await row(page, 'Floor lamp').getByRole('button').last().click();
@@ -351,9 +362,7 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   await field(page, 'Scene Name').fill('Slow party');
   await button(page, /^Number of cycles/).click();
   await pick(page, '12 times');
-  // The service saves it, but its answer is lost, and the app can't look for it either.
-  await home.fault({ path: '/ai/saveScene', kind: 'lose' });
-  await home.fault({ path: '/ai/getSceneList', kind: 'drop', times: 9 });
+  await loseAnswer(page, home, '/ai/saveScene', '/ai/getSceneList');
   await button(page, 'Save').click();
   await expectToast(page, 'No answer came. Try again to see whether it worked');
   await home.fault();

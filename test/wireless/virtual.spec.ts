@@ -13,6 +13,7 @@ async function openKind(page: Page, kind: string) {
   await signIn(page, undefined, 'GroupDeviceManageScreen');
   await page.getByRole('button', { name: kind }).last().click();
   await button(page, 'Add').click();
+  await expect(name(page)).toBeVisible();
 }
 
 async function choose(page: Page, title: string, ...devices: string[]) {

@@ -1,74 +1,97 @@
 import { expect, test } from 'vitest';
+import { newId } from '../../../simulator/world';
 import { liveHome, livePhone, soon } from '../channel/testing';
 import { mount } from '../testing/mount';
 
 const [create, look] = ['/home/addOrUpdateLayer', '/home/getLayerManageList'];
 
-/** A form that creates floors, and how often the service was asked for their list. */
-async function floorForm({ isListRefused = false } = {}) {
+/** A form that creates floors. */
+async function floorForm() {
   const home = await liveHome();
-  if (isListRefused) await home.fault({ path: look, kind: 'refuse', times: 9 });
-  const { homeId } = home.family;
+  const { homeId, floors } = home.family;
   const phone = await livePhone(home);
   const { useCreation } = await import('./useCreation');
   const { ServiceApi } = phone;
   const form = mount(
     () =>
-      useCreation('rooms', async (options) => {
+      useCreation(async (options) => {
         const { lst = [] } = await ServiceApi.getLayerManageList({ homeId }, options);
         return lst.map(({ structId, structName }) => ({ id: structId, name: structName }));
       }),
     undefined,
   );
-  const lists = async () => (await home.log()).filter(({ path }) => path === '/home/getLayerManageList').length;
-  await soon(lists).toBe(1);
-  const save = async (name: string, iconIndex = '') =>
-    form.latest()!({ name, iconIndex }, (options) =>
-      ServiceApi.addOrUpdateLayer({ structName: name, homeId, structId: '', structPropertyId: '', iconIndex, bgIndex: '' }, options),
-    );
-  const floors = () => home.family.floors.map(({ structName }) => structName);
-  return { home, phone, save, floors, before: floors(), unmount: form.unmount };
+  await soon(() => !!form.latest()).toBe(true);
+  /** `meanwhile` happens after the app has looked what there is, and before the request. Gives what the user is told. */
+  async function save(name: string, iconIndex = '', meanwhile?: () => unknown) {
+    const { toasts } = phone.screen;
+    const told = toasts.length;
+    const isSaved = await form.latest()!({ name, iconIndex }, async (options) => {
+      await meanwhile?.();
+      return ServiceApi.addOrUpdateLayer({ structName: name, homeId, structId: '', structPropertyId: '', iconIndex, bgIndex: '' }, options);
+    });
+    return isSaved ? 'saved' : toasts.slice(told).map(({ text }) => text);
+  }
+  const before = floors.length;
+  return {
+    home,
+    save,
+    /** Another phone adds a floor, and no push tells of it. */
+    addElsewhere: (structName: string) => floors.push({ structId: newId(home.world), structName, rooms: [] }),
+    added: () => floors.slice(before).map(({ structName }) => structName),
+    unmount: form.unmount,
+  };
 }
 
 test('what was created without an answer counts as saved, and what was not may be sent again', async () => {
-  const { home, phone, save, floors, before, unmount } = await floorForm();
+  const { home, save, addElsewhere, added, unmount } = await floorForm();
+  // What has come while the form was open isn't the one that was lost.
+  addElsewhere('Cellar');
+  await home.fault({ path: create, kind: 'drop' });
+  expect(await save('Cellar')).toEqual(['http_error']);
   await home.fault({ path: create, kind: 'lose' });
-  expect(await save('Attic')).toBe(true);
-  await home.fault({ path: create, kind: 'drop' });
-  expect([await save('Cellar'), phone.screen.toasts.length]).toEqual([false, 1]);
-  expect(await save('Cellar')).toBe(true);
-  // An older floor of that name is none that was lost.
-  await home.fault({ path: create, kind: 'drop' });
-  expect(await save('Attic')).toBe(false);
-  expect(floors()).toEqual([...before, 'Attic', 'Cellar']);
+  expect(await save('Attic')).toBe('saved');
+  for (const name of ['Attic', 'Loft']) {
+    await home.fault({ path: create, kind: 'drop' });
+    expect(await save(name)).toEqual(['http_error']);
+  }
+  expect(await save('Loft')).toBe('saved');
+  expect(added()).toEqual(['Cellar', 'Attic', 'Loft']);
   unmount();
 });
 
-test('if the app could not look, it says so, and the next try looks first: what was changed since is sent only if the user insists', async () => {
-  const { home, phone, save, floors, before, unmount } = await floorForm();
-  for (const [first, second] of [
-    // The service stores no spaces around a name.
-    ['Attic ', 'Attic '],
-    ['Cellar', 'Basement'],
-  ] as const) {
-    await home.fault({ path: create, kind: 'lose' });
-    await home.fault({ path: look, kind: 'drop', times: 2 });
-    expect(await save(first)).toBe(false);
-    expect(phone.screen.toasts.at(-1)).toMatchObject({ text: 'answer_lost' });
-    await home.fault();
-    const isSame = first === second;
-    expect(await save(second)).toBe(isSame);
-    if (isSame) continue;
-    expect(phone.screen.toasts.at(-1)).toMatchObject({ text: 'earlier_try_worked' });
-    expect(await save(second)).toBe(true);
-  }
-  expect(floors()).toEqual([...before, 'Attic', 'Cellar', 'Basement']);
+test('while it is not clear what became of a request, nothing is told as saved, and one more is made only if the user insists', async () => {
+  const { home, save, addElsewhere, added, unmount } = await floorForm();
+  const lose = async () => home.fault({ path: create, kind: 'lose' });
+  const drop = async () => home.fault({ path: create, kind: 'drop' });
+  const blind = async () => home.fault({ path: look, kind: 'drop' });
+
+  // The app can't look. The service stores no spaces around a name.
+  expect(await save('Attic ', '', () => Promise.all([lose(), blind()]))).toEqual(['answer_lost']);
+  expect(await save('Attic ')).toBe('saved');
+  expect(await save('Cellar', '', () => Promise.all([lose(), blind()]))).toEqual(['answer_lost']);
+  await blind();
+  expect(await save('Basement')).toEqual(['http_error']);
+  expect(await save('Basement')).toEqual(['earlier_try_worked']);
+  expect(await save('Basement')).toBe('saved');
+  expect(added()).toEqual(['Attic', 'Cellar', 'Basement']);
+
+  // The first request arrives late, after the second one, which said something else, has been lost.
+  expect(await save('Loft', 'old', drop)).toEqual(['http_error']);
+  expect(await save('Loft', 'new', () => drop().then(() => addElsewhere('Loft')))).toEqual(['answer_lost']);
+  expect(await save('Loft', 'new')).toEqual(['earlier_try_worked']);
+  expect(await save('Loft', 'new')).toBe('saved');
+
+  // Another phone adds a floor of that name at the same moment.
+  expect(await save('Annex', '', () => lose().then(() => addElsewhere('Annex')))).toEqual(['answer_lost']);
+  expect(await save('Annex')).toEqual(['earlier_try_worked']);
+  expect(added().slice(3)).toEqual(['Loft', 'Loft', 'Annex', 'Annex']);
   unmount();
 });
 
 test('whoever may not see the list can still create', async () => {
-  const { save, floors, before, unmount } = await floorForm({ isListRefused: true });
-  expect(await save('Attic')).toBe(true);
-  expect(floors()).toEqual([...before, 'Attic']);
+  const { home, save, added, unmount } = await floorForm();
+  await home.fault({ path: look, kind: 'refuse', times: 9 });
+  expect(await save('Attic')).toBe('saved');
+  expect(added()).toEqual(['Attic']);
   unmount();
 });

@@ -1,65 +1,95 @@
 import { useRef } from 'react';
-import type { Topics } from '#/service/row';
-import { isInternetSucc, netInfo } from '../globals';
+import { sleep } from '../format/check';
 import { host } from '../host';
 import { failure, isAccepted } from '../request/accepted';
-import type { CallOptions } from '../request/call';
-import { isStale, type Reply } from '../request/client';
+import { withLoading, type CallOptions } from '../request/call';
+import { isLost, isStale, type Reply } from '../request/client';
 import { lookAfterLoss } from '../request/lookAfterLoss';
-import { useLoad } from './useLoad';
 
-/** What the service has. `answer` is what it answers to the request that creates such a thing, for a caller that reads that. */
-export type Entry = { id: string; name?: string; answer?: unknown };
+/**
+ * What the service has. Where its list lacks the name, that is asked for by itself. `answer` is what the service answers to the request
+ * that creates such a thing, for a caller that reads that.
+ */
+export type Entry = { id: string; name?: string | (() => Promise<string | undefined>); answer?: unknown };
 
 /** What is sent. `name` is the text by which it is found among the entries. */
 type Form = { name: string } & Readonly<Record<string, unknown>>;
 
-/** Pass the options on to the request. A list that the phone keeps up to date will do unless it is to be `fresh`. */
+/** Pass the options on to the request: what the phone has stored may be old. */
 export type ListEntries = (options: Pick<CallOptions, 'silent' | 'fresh'>) => Promise<readonly Entry[]>;
 
 /** Pass the options on to the request. */
 type Send = (options: Pick<CallOptions, 'ifLost' | 'done'>) => Promise<unknown>;
 
-/** The last try, if its answer was lost: what it sent, and what there was before. */
-export type Memory = { lost?: { form: Form; before: readonly Entry[] } };
+type Manner = {
+  /** Shows the loading overlay. */
+  loading?: boolean;
+  /** How long the service needs until it lists something new, in ms. */
+  settleMs?: number;
+};
 
-const fresh = { silent: true, fresh: true } as const;
+/** Requests whose answers were lost, and what there was before the last of them. */
+type Lost = { forms: readonly Form[]; before: readonly Entry[] };
 
-/** What there is now. Undefined for somebody who may not see the list, but may still create. */
-async function look(list: ListEntries) {
-  return list(fresh).catch((reason: unknown) => {
-    if (isStale(reason) || reason instanceof Error) throw reason;
-    // Most lists are silent about a failure, but here the user waits for an answer.
-    if ((reason as Reply).fault) throw failure((reason as Reply).msg);
+/** What a form has to remember from one try to the next. */
+export type Memory = { lost?: Lost };
+
+const fromService = { silent: true, fresh: true } as const;
+
+/** Undefined for somebody who may not see it. Whoever may not see a list may still create. */
+const ifVisible = async <T>(request: Promise<T>) =>
+  request.catch((reason: Reply) => {
+    if (isStale(reason)) throw reason;
+    // These requests are silent, but the user waits for what comes of them.
+    if (isLost(reason)) throw failure(reason.msg);
     return undefined;
   });
+
+const isNamed = (name = '', form: Form) => form.name.trim() === name.trim();
+
+/** What has come since, each with the lost requests that bear its name. The service stores a name without the spaces around it. */
+async function tracesOf({ forms, before }: Lost, now: readonly Entry[]) {
+  const newcomers = now.filter(({ id }) => !before.some((entry) => entry.id === id));
+  const named = newcomers.map(async (entry) => {
+    const name = typeof entry.name === 'function' ? await ifVisible(entry.name()) : entry.name;
+    return { entry, sent: forms.filter((form) => isNamed(name, form)) };
+  });
+  return (await Promise.all(named)).filter(({ sent }) => sent.length > 0);
 }
 
-/** What has come since. The service stores a name without the spaces around it. */
-const findNew = (entries: readonly Entry[], { form, before }: NonNullable<Memory['lost']>) =>
-  entries.find(({ id, name }) => name?.trim() === form.name.trim() && !before.some((entry) => entry.id === id));
+type Traces = Awaited<ReturnType<typeof tracesOf>>;
+
+/** Several may come from two tries, or from another phone: then nobody can tell which is the user's, and what it holds. */
+const isSaved = (form: Form, traces: Traces) =>
+  traces.length === 1 && traces[0]!.sent.every((sent) => JSON.stringify(sent) === JSON.stringify(form));
 
 /** Like `useCreation`, for what isn't created by a component. `memory` is kept for the next try. */
-export async function createOnce(memory: Memory, list: ListEntries, form: Form, send: Send, known?: readonly Entry[]) {
+export async function createOnce(memory: Memory, list: ListEntries, form: Form, send: Send, { loading, settleMs = 0 }: Manner = {}) {
   async function attempt() {
     const { lost } = memory;
-    const before = (lost ? undefined : known) ?? (await look(list));
-    if (!before || netInfo.isConnected === false) return send({});
-    const found = lost && findNew(before, lost);
-    if (found) {
-      if (JSON.stringify(lost.form) === JSON.stringify(form)) return send({ done: { code: '200', obj: found.answer } });
-      // With other content the next tap makes one more, if that is wanted.
-      lost.before = before;
+    if (lost) await sleep(settleMs);
+    // Asked for each time: of most changes no push tells, and answers get lost just when the phone has missed the others, too.
+    const before = await ifVisible(list(fromService));
+    if (!before) return send({});
+    const traces = lost ? await tracesOf(lost, before) : [];
+    if (traces.length > 0) {
+      if (isSaved(form, traces)) return send({ done: { code: '200', obj: traces[0]?.entry.answer } });
+      // The next tap makes one more, if that is wanted.
+      memory.lost = { forms: [], before };
       throw failure(host.text('earlier_try_worked'));
     }
     const ifLost = lookAfterLoss(async () => {
-      memory.lost = { form, before };
-      return findNew(await list(fresh), memory.lost);
+      // An earlier request may still be carried out.
+      const tries = (memory.lost = { forms: [...(lost?.forms ?? []), form], before });
+      await sleep(settleMs);
+      const found = await tracesOf(tries, await list(fromService));
+      if (found.length > 0 && !isSaved(form, found)) throw failure();
+      return found[0]?.entry;
     });
     return send({ ifLost });
   }
 
-  const isDone = await isAccepted(attempt());
+  const isDone = await isAccepted(withLoading(loading, attempt));
   if (isDone) memory.lost = undefined;
   return isDone;
 }
@@ -70,10 +100,7 @@ export async function createOnce(memory: Memory, list: ListEntries, form: Form, 
  * there counts as saved. If it can't look, it says so, and the next try looks first. Nothing that is there is ever changed or removed,
  * because it may be somebody else's.
  */
-export function useCreation(changes: Topics, list: ListEntries) {
-  // Without a connection the list may be an old copy, in which what was made since would look new.
-  const load = async () => list({ silent: true }).then((entries) => (isInternetSucc ? entries : undefined));
-  const known = useLoad(load, [], { shows: changes }).data;
+export function useCreation(list: ListEntries, manner?: Manner) {
   const memory = useRef<Memory>({});
-  return async (form: Form, send: Send) => createOnce(memory.current, list, form, send, known);
+  return async (form: Form, send: Send) => createOnce(memory.current, list, form, send, manner);
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, Text, TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { choose } from '#/common/ask/choose';
@@ -10,9 +10,8 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { PageBody } from '#/common/page/PageBody';
-import { createOnce, type Memory } from '#/core/loading/useCreation';
+import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
-import type { CallOptions } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
@@ -40,7 +39,10 @@ export function SupportForm({ desk }: { desk: Desk }) {
   useUnsavedDraft(draft);
   const [uploading, setUploading] = useState(0);
   const [sending, setSending] = useState(false);
-  const memory = useRef<Memory>({});
+  const create = useCreation(async (options) => {
+    const { list = [] } = (await desk.list({}, options)) ?? {};
+    return list.map((sent) => ({ id: `${sent.createTime} ${sent.content}`, name: sent.content }));
+  });
   useHeader({ onRight: () => goTo(desk.logRoute) });
 
   const { type, content, photos } = draft;
@@ -75,15 +77,9 @@ export function SupportForm({ desk }: { desk: Desk }) {
     return objection ? toast(t(objection), 'center') : send(request);
   }
 
-  async function listSent(options: CallOptions) {
-    const { list = [] } = (await desk.list({}, options)) ?? {};
-    return list.map((sent) => ({ id: `${sent.createTime} ${sent.content}`, name: sent.content }));
-  }
-
   async function send(request: SupportRequest) {
     setSending(true);
-    const form = { ...request, name: request.content };
-    if (await createOnce(memory.current, listSent, form, async (options) => desk.send(request, options))) startOver();
+    if (await create({ ...request, name: request.content }, async (options) => desk.send(request, options))) startOver();
     setSending(false);
   }
 

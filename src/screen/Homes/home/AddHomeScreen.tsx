@@ -21,10 +21,10 @@ export default function AddHomeScreen() {
   const pickDistrict = useCityPicker(t('combined_select_home_location'));
   const [form, setForm] = useState({ structType: 1, homeName: '', cityId: '', cityName: '', addDefaultStruct: true });
   useUnsavedDraft(form);
-  const create = useCreation('homes', async (options) => {
+  const create = useCreation(async (options) => {
     const { lst } = await ServiceApi.getFamilyHomeManageList({}, options);
     return lst.map(({ homeId, homeName }) => ({ id: homeId, name: homeName }));
-  });
+  }, BLOCKING);
   const change = (part: Partial<typeof form>) => setForm((before) => ({ ...before, ...part }));
   const types = houseTypes.map((key, value) => ({ label: t(key), value }));
 
@@ -36,7 +36,7 @@ export default function AddHomeScreen() {
   async function save() {
     if (!form.homeName) return toast(t('combined_please_enter_home_name'), 'center');
     if (!form.cityId) return toast(t('combined_please_select_home_location'), 'center');
-    const isDone = await create({ ...form, name: form.homeName }, async (options) => ServiceApi.addHome(form, { ...BLOCKING, ...options }));
+    const isDone = await create({ ...form, name: form.homeName }, async (options) => ServiceApi.addHome(form, options));
     if (!isDone) return;
     toast(t('operation_success'));
     leave();

@@ -6,7 +6,6 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
-import type { Reply } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
@@ -48,19 +47,13 @@ export default function AuthSaveScreen() {
   const form: ShareInfo = loaded.data ?? {};
   useUnsavedDraft({ tel, period, authLevel, home });
 
-  // The list doesn't say for whom a share is, so their forms are asked when the answer to a new one was lost.
-  const create = useCreation('homes', async ({ fresh, ...options }) => {
+  const create = useCreation(async (options) => {
     const { lst = [] } = await ServiceApi.getShareManageList({}, options);
-    const shares = lst.flatMap(({ homeId, lst: given = [] }) => given.map(({ uuid }) => ({ id: uuid, homeId })));
-    const named = async ({ id, homeId }: (typeof shares)[number]) => {
-      // One that the service refuses to show is none that was just made.
-      const { tel: guest } = await ServiceApi.getShareInfoForm({ id, homeId }, options).catch((reason: Reply) =>
-        reason.fault ? Promise.reject(reason) : ({} as ShareInfo),
-      );
-      return { id, name: shareName(homeId, guest) };
-    };
-    return fresh ? Promise.all(shares.map(named)) : shares;
-  });
+    // Only a share's own form says for whom it is.
+    const nameOf = async (homeId: string, id: string) =>
+      shareName(homeId, (await ServiceApi.getShareInfoForm({ id, homeId }, options)).tel);
+    return lst.flatMap(({ homeId, lst: given = [] }) => given.map(({ uuid: id }) => ({ id, name: async () => nameOf(homeId, id) })));
+  }, BLOCKING);
 
   function openHomes() {
     if (homes.failed) homes.reload();
@@ -85,7 +78,7 @@ export default function AuthSaveScreen() {
     if (!hasAnyCategory(form)) return toast(t('combined_please_select_category'));
     const body = { ...form, ...savedPeriod(period), tel, authLevel };
     const isInvited = await create({ name: shareName(home.homeId, tel), ...body }, async (options) =>
-      ServiceApi.addOrUpdateShareInfo({ body }, { ...BLOCKING, ...options }),
+      ServiceApi.addOrUpdateShareInfo({ body }, options),
     );
     if (isInvited) leave();
   }

@@ -31,16 +31,16 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
   );
   useUnsavedChanges(isEdited);
 
-  const create = useCreation('rooms', async (options) => {
-    const { lst = [] } = structId ? {} : await loadList(options);
+  const create = useCreation(async (options) => {
+    const { lst = [] } = await loadList(options);
     return lst.map((struct) => ({ id: struct.structId, name: struct.structName }));
-  });
+  }, BLOCKING);
 
   const draft: Partial<Struct> | undefined = form ?? (structId ? undefined : {});
   async function save(send: (draft: Partial<Struct>, options: CallOptions) => Promise<unknown>) {
     const isSaved = structId
       ? isAccepted(newest().then((struct) => send(struct, BLOCKING)))
-      : create({ ...draft, name: draft?.structName ?? '' }, async (options) => send(draft ?? {}, { ...BLOCKING, ...options }));
+      : create({ ...draft, name: draft?.structName ?? '' }, async (options) => send(draft ?? {}, options));
     if (await isSaved) leave();
   }
 

@@ -31,8 +31,8 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
   const weekly = draft.repeatType === WEEKLY;
   const repeats = repeatKeys.map((key, value) => ({ label: t(key), value }));
 
-  const create = useCreation('timers', async (options) => {
-    const { timeList = [] } = item.uuid ? {} : await ServiceApi.getDeviceTimeList({ deviceId: item.deviceId }, options);
+  const create = useCreation(async (options) => {
+    const { timeList = [] } = await ServiceApi.getDeviceTimeList({ deviceId: item.deviceId }, options);
     return timeList.map((timer) => ({ id: timer.uuid, name: timesOf(draftOf(timer)) }));
   });
 

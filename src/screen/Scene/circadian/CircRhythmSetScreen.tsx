@@ -50,8 +50,8 @@ function Editor({ start }: { start: Draft }) {
   useUnsavedChanges(() => !isSameTemplate(draft, opened));
   const { id, name, status, devices, repeatDays, periods } = draft;
   const change = asAdmin((fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields })));
-  const create = useCreation('rhythms', async (options) => {
-    const { list = [] } = id ? {} : await required(ServiceApi.getCircRhythmListDTO({}, options));
+  const create = useCreation(async (options) => {
+    const { list = [] } = await required(ServiceApi.getCircRhythmListDTO({}, options));
     return list.map((rhythm) => ({ id: rhythm.id, name: rhythm.name, answer: rhythm.id }));
   });
   const changePeriod = asAdmin((index: number, fields: CircRhythmPeriod) =>

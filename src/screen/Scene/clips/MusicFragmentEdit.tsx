@@ -47,8 +47,9 @@ function Editor({ clip }: { clip?: MusicClip }) {
   useUnsavedDraft({ name, kind, resource });
   const [isCovered, setCovered] = useState(false);
   const player = useClipPlayer(resource?.url);
-  const create = useCreation('clips', async (options) =>
-    (clip ? [] : await ServiceApi.getMusicFragList({}, options)).map(({ id = '', musicName }) => ({ id, name: musicName })),
+  const create = useCreation(
+    async (options) => (await ServiceApi.getMusicFragList({}, options)).map(({ id = '', musicName }) => ({ id, name: musicName })),
+    { loading: true },
   );
 
   function beginEditing() {
@@ -106,9 +107,9 @@ function Editor({ clip }: { clip?: MusicClip }) {
       const newest = (await ServiceApi.getMusicFragList({})).find(({ id }) => id === opened.id);
       return send(newest ? rebase({ opened, edited, newest }) : edited);
     }
-    isSent.current = await withLoading(true, async () =>
-      clip ? isAccepted(change(clip)) : create({ ...edited, name }, async (options) => send(edited, options)),
-    );
+    isSent.current = await (clip
+      ? isAccepted(withLoading(true, async () => change(clip)))
+      : create({ ...edited, name }, async (options) => send(edited, options)));
     if (isRefused) toast(t('failed_save'));
     if (!isSent.current) return;
     toast(t('save_success'));

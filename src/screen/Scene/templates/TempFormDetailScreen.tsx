@@ -38,7 +38,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const room = roomLabel(useLayerList(), structId);
   const rooms = useRoomList();
   const isSent = useRef(false);
-  const create = useCreation('scenes', listScenes);
+  const create = useCreation(listScenes, { loading: true });
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
   const { data: form, loading, reload, update } = useLoad(load, [tempId, structId]);
   if (!tempId) return <CommonEmptyView type="scene" title={t('no_data')} />;
@@ -65,7 +65,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
     const ownRoom = getDeviceCacheByDeviceId(assignedDevices(form)[0])?.roomId ?? rooms[0]?.uuid;
     const body = { ...form, structId: structId || ownRoom };
     isSent.current = await create({ ...body, name: form.tempName }, async (options) =>
-      ServiceApi.saveSceneTemplateDetailDTO({ body }, { loading: true, ...options }),
+      ServiceApi.saveSceneTemplateDetailDTO({ body }, options),
     );
     if (!isSent.current) return;
     toast(t('save_success'), 'center');

@@ -11,7 +11,6 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
-import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
@@ -44,11 +43,13 @@ function NewVariable() {
   const [varType, setVarType] = useState(0);
   useUnsavedDraft({ varName, varType });
 
-  const create = useCreation('variables', async (options) => {
-    if (options.fresh) await sleep(SETTLE_MS);
-    const { lst = [] } = await ServiceApi.getVariableList({}, options);
-    return lst.map(({ uuid, name }) => ({ id: uuid, name }));
-  });
+  const create = useCreation(
+    async (options) => {
+      const { lst = [] } = await ServiceApi.getVariableList({}, options);
+      return lst.map(({ uuid, name }) => ({ id: uuid, name }));
+    },
+    { loading: true, settleMs: SETTLE_MS },
+  );
 
   async function pickType() {
     const row = await pickText('combined_variable_type', typeNames, varType - 1);
@@ -64,10 +65,8 @@ function NewVariable() {
     if (!varName || !varType) return toast(t('please_fill_in_all_information'));
     if (isSent.current) return;
     isSent.current = true;
-    isSent.current = await withLoading(true, async () =>
-      create({ name: varName, varType }, async (options) =>
-        ServiceApi.addVariable({ varType, varName }, options).then(() => sleep(SETTLE_MS)),
-      ),
+    isSent.current = await create({ name: varName, varType }, async (options) =>
+      ServiceApi.addVariable({ varType, varName }, options).then(() => sleep(SETTLE_MS)),
     );
     if (!isSent.current) return;
     toast(t('add_success'));

@@ -1,6 +1,5 @@
-import { askText } from '#/common/ask/askText';
+import { createNamed } from '#/common/ask/createNamed';
 import { isEditRefused } from '#/core/home/rights';
-import { createOnce, type Memory } from '#/core/loading/useCreation';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
@@ -10,17 +9,9 @@ async function listNetworks(options: CallOptions) {
   return list.map(({ netId, name }) => ({ id: netId, name }));
 }
 
-/** Whether the user has made a new Thread network. After a lost answer the question comes again, with the name that was typed. */
+/** Whether the user has made a new Thread network. */
 export async function createNetwork(title: TextKey = '新建网络') {
   if (isEditRefused()) return false;
-  const memory: Memory = {};
-  async function ask(typed?: string): Promise<boolean> {
-    const netName = await askText({ title: textNow(title), value: typed, required: true });
-    if (netName === undefined) return false;
-    const isDone = await createOnce(memory, listNetworks, { name: netName }, async (options) =>
-      ServiceApi.createNetInfo({ netName }, { loading: true, ...options }),
-    );
-    return isDone || (!!memory.lost && ask(netName));
-  }
-  return ask();
+  const send = async (netName: string, options: CallOptions) => ServiceApi.createNetInfo({ netName }, options);
+  return (await createNamed({ title: textNow(title) }, listNetworks, send)) !== undefined;
 }

@@ -60,8 +60,8 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   const { form, loading, reload, newest, isEdited, ...source } = useForm(() => loadForm(kind, deviceId), [deviceId], {
     keys: ['uuid', 'mode', 'fun'],
   });
-  const create = useCreation('devices', async (options) => {
-    const devices = deviceId ? [] : await ServiceApi.getVirtualDeviceList({ typeId: kind.typeId }, options);
+  const create = useCreation(async (options) => {
+    const devices = await ServiceApi.getVirtualDeviceList({ typeId: kind.typeId }, options);
     return devices.map(({ uuid, name }) => ({ id: uuid, name }));
   });
   const change: Change<Form> = (part) => source.change((last) => last && { ...last, ...part });

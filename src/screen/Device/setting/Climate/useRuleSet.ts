@@ -6,7 +6,7 @@ import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
-import { withLoading } from '#/core/request/call';
+import { withLoading, type CallOptions } from '#/core/request/call';
 import { RECOMMENDED, type Refusal } from '#/device/climateRules';
 import { joinWords } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
@@ -51,18 +51,21 @@ export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'Slee
   useUnsavedChanges(isEdited);
   const readOnly = id === RECOMMENDED;
 
-  const create = useCreation('climateRules', async (options) => {
-    const { modes = [] } = id ? {} : await api.config({ deviceId, mode }, options);
-    return modes.map((set) => ({ id: set.id, name: set.modeName }));
-  });
+  const create = useCreation(
+    async (options) => {
+      const { modes = [] } = await api.config({ deviceId, mode }, options);
+      return modes.map((set) => ({ id: set.id, name: set.modeName }));
+    },
+    { loading: true },
+  );
 
   async function submit(shape: (form: AiModeForm) => AiModeForm) {
-    const isSaved = await withLoading(true, async () => {
-      if (id || !form) return isAccepted(newest().then((body) => api.saveRuleSet({ body: shape(body), homeId })));
-      const body = shape(form);
-      return create({ ...body, name: body.modeName ?? '' }, async (options) => api.saveRuleSet({ body, homeId }, options));
-    });
-    if (isSaved) leave();
+    const send = async (body: AiModeForm, options?: CallOptions) => api.saveRuleSet({ body: shape(body), homeId }, options);
+    const isSaved =
+      id || !form
+        ? isAccepted(withLoading(true, async () => send(await newest())))
+        : create({ ...shape(form), name: form.modeName ?? '' }, async (options) => send(form, options));
+    if (await isSaved) leave();
   }
 
   async function rename() {

@@ -23,7 +23,7 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
   const leave = useLeaveDevices(deviceIds.split(','));
   const [deviceName, setDeviceName] = useState(params.deviceName ?? t('combined_curtain'));
   const [room, setRoom] = useState({ id: homeStructId, name: homeStructName });
-  const create = useCreation('devices', async (options) => {
+  const create = useCreation(async (options) => {
     const { deviceList = [] } = await ServiceApi.getCategoryDetail({ categoryId: CategoryEnum.curtain }, options);
     return deviceList.map(({ uuid, name }) => ({ id: uuid, name }));
   });

@@ -31,11 +31,13 @@ export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'
   const t = useText();
   const leave = useLeave();
   const guard = useSubmitGuard();
-  const create = useCreation('settings', async (options) =>
-    (await ServiceApi.getTempKeyList({ deviceId }, options)).map(({ tempKey, beginTime, endTime }) => ({
-      id: tempKey,
-      name: periodOf(beginTime, endTime),
-    })),
+  const create = useCreation(
+    async (options) =>
+      (await ServiceApi.getTempKeyList({ deviceId }, options)).map(({ tempKey, beginTime, endTime }) => ({
+        id: tempKey,
+        name: periodOf(beginTime, endTime),
+      })),
+    { loading: true },
   );
   const [openedAt] = useState(() => Date.now());
   const [start, setStart] = useState<number>();
@@ -53,9 +55,7 @@ export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'
 
   async function add(fields: { beginTime: string; endTime: string; counts: string }) {
     const name = periodOf(fields.beginTime, fields.endTime);
-    const isAdded = await create({ name, ...fields }, async (options) =>
-      ServiceApi.addTempKey({ deviceId, ...fields }, { loading: true, ...options }),
-    );
+    const isAdded = await create({ name, ...fields }, async (options) => ServiceApi.addTempKey({ deviceId, ...fields }, options));
     if (!isAdded) return;
     toast(t('add_success'));
     leave();

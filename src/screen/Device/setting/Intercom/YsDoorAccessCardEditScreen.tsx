@@ -23,10 +23,13 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
   const t = useText();
   const answer = useAnswer<'YsDoorAccessCardEditScreen'>();
   const guard = useSubmitGuard();
-  const create = useCreation('settings', async (options) => {
-    const { persons = [] } = await ServiceApi.getYsDoorAccessExConfig({ deviceId }, options);
-    return persons.map((person) => ({ id: person.personNo, name: person.personName }));
-  });
+  const create = useCreation(
+    async (options) => {
+      const { persons = [] } = await ServiceApi.getYsDoorAccessExConfig({ deviceId }, options);
+      return persons.map((person) => ({ id: person.personNo, name: person.personName }));
+    },
+    { loading: true },
+  );
   const [personName, setName] = useState('');
   const [personPwd, setPassword] = useState('');
   const [imgUrl, setFace] = useState('');
@@ -64,9 +67,7 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
       startTime: numbersOf(period.start),
       endTime: numbersOf(period.end),
     };
-    const isAdded = await create({ ...person, name: personName }, async (options) =>
-      ServiceApi.downPersonInfo(person, { loading: true, ...options }),
-    );
+    const isAdded = await create({ ...person, name: personName }, async (options) => ServiceApi.downPersonInfo(person, options));
     if (isAdded) await answer(true);
   }
 

@@ -10,7 +10,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import type { SceneForm } from '#/service/ai.types';
-import { listScenes } from './listScenes';
+import { listScenesLike } from './listScenes';
 import type { FormStore } from './lists';
 import type { Opening } from './load';
 import { problemOf, requestOf, screensToClose } from './save';
@@ -27,7 +27,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const leave = useLeave();
   const leaveWithOpeners = useLeave(screensToClose(form, opening));
-  const create = useCreation('scenes', listScenes);
+  const create = useCreation(listScenesLike(form));
   const stored = useStoredScene(opening, loaded);
 
   function mark(underWay: boolean) {

@@ -6,10 +6,8 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { sleep } from '#/core/format/check';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
-import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
@@ -30,11 +28,13 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   const { data, loading, reload } = useLoad(() => ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId }), [deviceId]);
   const [changes, setChanges] = useState<CombineDeviceAddForm>({});
   useUnsavedDraft(changes);
-  const create = useCreation('devices', async (options) => {
-    if (options.fresh) await sleep(SETTLE_MS);
-    const { deviceList = [] } = await ServiceApi.wirelessGetChildDevices({ deviceId }, options);
-    return deviceList.map(({ uuid, name }) => ({ id: uuid, name }));
-  });
+  const create = useCreation(
+    async (options) => {
+      const { deviceList = [] } = await ServiceApi.wirelessGetChildDevices({ deviceId }, options);
+      return deviceList.map(({ uuid, name }) => ({ id: uuid, name }));
+    },
+    { loading: true, settleMs: SETTLE_MS },
+  );
   if (!data)
     return (
       <BasePage headerTitle={t('add_device')}>
@@ -65,8 +65,8 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   }
 
   async function add() {
-    const isAdded = await withLoading(true, async () =>
-      create({ ...form, name: form.name ?? '' }, async (options) => ServiceApi.addWirelessCombineDevice({ body: form }, options)),
+    const isAdded = await create({ ...form, name: form.name ?? '' }, async (options) =>
+      ServiceApi.addWirelessCombineDevice({ body: form }, options),
     );
     if (isAdded) await answer(true);
   }

@@ -34,7 +34,7 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
   const [network, setNetwork] = useState<Option<string>>();
   const [kind, setKind] = useState<Option<string>>();
   const [place, setPlace] = useState<{ floorId: string; roomId?: string }>();
-  const create = useCreation('devices', async (options) => {
+  const create = useCreation(async (options) => {
     const { groupList = [] } = await ServiceApi.getWirelessDevices({}, options);
     return groupList.map((group) => ({ id: group.uuid, name: group.name, answer: group }));
   });

@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { askText } from '#/common/ask/askText';
+import { createNamed } from '#/common/ask/createNamed';
 import { toast } from '#/common/ask/toast';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
@@ -7,7 +6,6 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
 import { isEditRefused } from '#/core/home/rights';
-import { createOnce, type Memory } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -29,8 +27,6 @@ export default function GySelf() {
   const { theme, size } = useLook();
   const t = useText();
   const alone = useOneAtATime();
-  /** By name: another name is another key. */
-  const memories = useRef<Record<string, Memory>>({});
   const { uuid: deviceId, appDeviceTypeId = '' } = usePageDevice();
   const { data, loading, reload } = useLoad((options) => ServiceApi.getCommonFunList({ deviceId }, options), [deviceId], {
     shows: 'learnedKeys',
@@ -45,13 +41,12 @@ export default function GySelf() {
 
   async function add() {
     if (isEditRefused()) return;
-    const funName = await askText({ title: t('添加功能'), placeholder: t('enter_function_name'), required: true });
-    if (funName === undefined) return;
     let saved: LearnedFunction = {};
-    const isAdded = await createOnce((memories.current[funName] ??= {}), listKeys, { name: funName }, async (options) => {
-      saved = await ServiceApi.saveCommonFun({ deviceId, funName, funVal: '' }, options);
+    const question = { title: t('添加功能'), placeholder: t('enter_function_name') };
+    const funName = await createNamed(question, listKeys, async (name, options) => {
+      saved = await ServiceApi.saveCommonFun({ deviceId, funName: name, funVal: '' }, options);
     });
-    if (isAdded) edit(await codeOf(saved, { deviceId, funName }));
+    if (funName !== undefined) edit(await codeOf(saved, { deviceId, funName }));
   }
 
   const keys = (data.list ?? []).map(({ funName = '', funNo = '', funVal = '', valStatus }) => {
