@@ -62,9 +62,18 @@ function open(name: string, action: NavigationAction) {
   if (!loadedScreen(name)) loadScreen(name).catch(() => {});
 }
 
-/** Returns to the route when the stack holds it, and else opens it. With `params` its screen begins anew. */
+/** The forms that `useUnsavedChanges` guards, each with the name of its route. */
+export const openForms = new Set<{ route: string; isUnsaved: () => boolean }>();
+
+const holdsChanges = (name: string) => [...openForms].some(({ route, isUnsaved }) => route === name && isUnsaved());
+
+/**
+ * Returns to the route when the stack holds it, and else opens it. With `params` its screen begins anew, or if that would lose what the
+ * user hasn't saved there, the route is opened once more.
+ */
 export function openAnew(name: string, params?: Params) {
   if (isTab(name)) open(name, CommonActions.navigate('TabStack', { screen: name }, { pop: true }));
+  else if (params && holdsChanges(name)) open(name, StackActions.push(name, params));
   else open(name, CommonActions.navigate(name, params, { pop: true, merge: params === undefined }));
 }
 

@@ -1,18 +1,21 @@
-import { useNavigation, type EventArg, type NavigationAction } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useNavigation, useRoute, type EventArg, type NavigationAction } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { confirm } from '#/common/ask/confirm';
 import { textNow } from '#/locales/text';
+import { openForms } from './goTo';
 import { isOwnLeave } from './useLeave';
 
 type Removal = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
-const ask = () => confirm({ content: textNow('leave_unsaved_tip'), okText: textNow('exit'), danger: true });
+/** Whether a form may close. The user is asked if changes would be lost. */
+export const mayLeave = async (isUnsaved: () => boolean) =>
+  !isUnsaved() || confirm({ content: textNow('leave_unsaved_tip'), okText: textNow('exit'), danger: true });
 
-/** One for each open screen that may hold changes. */
-const holders = new Set<() => boolean>();
+/** The same for all screens at once. */
+export const mayLeaveAll = async () => mayLeave(() => [...openForms].some(({ isUnsaved }) => isUnsaved()));
 
-/** Whether all screens may close. The user is asked as by Back if changes would be lost. */
-export const mayLeaveAll = async () => ![...holders].some((isUnsaved) => isUnsaved()) || (await ask());
+/** The user has agreed, which holds for every form that closes now. */
+let hasAgreed = false;
 
 /**
  * Asks before the user leaves this screen by Back, a swipe or a link while `isUnsaved` says that changes would be lost.
@@ -21,21 +24,23 @@ export const mayLeaveAll = async () => ![...holders].some((isUnsaved) => isUnsav
  */
 export function useUnsavedChanges(isUnsaved: () => boolean) {
   const navigation = useNavigation();
-  const mayLeave = useRef(false);
+  const { name: route } = useRoute();
 
   const holdsChanges = useEffectEvent(isUnsaved);
   const hold = useEffectEvent(async (removal: Removal) => {
     const { action } = removal.data;
-    if (mayLeave.current || action.type === 'POP_TO_TOP' || isOwnLeave(action) || !isUnsaved()) return;
+    if (hasAgreed || action.type === 'POP_TO_TOP' || isOwnLeave(action) || !isUnsaved()) return;
     removal.preventDefault();
-    mayLeave.current = await ask();
-    if (mayLeave.current) navigation.dispatch(action);
+    if (!(await mayLeave(isUnsaved))) return;
+    hasAgreed = true;
+    navigation.dispatch(action);
+    hasAgreed = false;
   });
 
   useEffect(() => navigation.addListener('beforeRemove', (removal) => void hold(removal)), [navigation]);
   useEffect(() => {
-    const holder = () => holdsChanges();
-    holders.add(holder);
-    return () => void holders.delete(holder);
-  }, []);
+    const form = { route, isUnsaved: () => holdsChanges() };
+    openForms.add(form);
+    return () => void openForms.delete(form);
+  }, [route]);
 }

@@ -123,6 +123,8 @@ test('a guest sees the one room that was shared, until the day is over', async (
   await expect.poll(async () => (await requests(home, '/auth/addOrUpdateShareInfo')).at(-1)?.outcome).toBe('refused');
   await expect(page.getByRole('switch', { name: 'Admin' })).not.toBeChecked();
   await home.fault();
+  await answer(page, 'Cancel');
+  await button(page.getByRole('alertdialog').filter({ hasText: 'Leave without saving?' }), 'Cancel').click();
   // Another phone shares one category less.
   const other = await otherPhone(home);
   const { obj: form } = await other('getShareInfoForm', { id: share.shareId, homeId: VILLA });

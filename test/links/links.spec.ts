@@ -68,6 +68,28 @@ test("a link into another home asks before a scene's changes are lost", async ({
   await expectRoute(page, 'Home');
 });
 
+test('a link to a form of the same kind leaves changes alone, and one that closes several forms asks once', async ({ page, home }) => {
+  await signIn(page, undefined, 'AddSceneScreen');
+  await expectPushStarted(home);
+  const name = field(page, 'Scene Name').last();
+  const ask = page.getByRole('alertdialog').filter({ hasText: 'Leave without saving?' });
+  const follow = (link: string) => home.phoneAction('link', { link: `zqv://${link}` });
+  await name.fill('Stroll');
+  const { sceneId, sceneName } = home.world.homes[0]!.scenes[0]!;
+  await follow(`AddSceneScreen?sceneId=${sceneId}`);
+  await expect(name).toHaveValue(sceneName);
+  await button(page, 'Back').last().click();
+  await expect(name).toHaveValue('Stroll');
+
+  await follow(`AddSceneScreen?sceneId=${sceneId}`);
+  await expect(name).toHaveValue(sceneName);
+  await name.fill('March');
+  await follow('Home');
+  await button(ask, 'Exit').click();
+  await expectRoute(page, 'Home');
+  await expect(ask).toHaveCount(0);
+});
+
 test('the notice of a received share shows the received ones, also on the open list of shares', async ({ page, home }) => {
   await signIn(page, undefined, 'AuthListScreen');
   await expectPushStarted(home);

@@ -9,6 +9,7 @@ import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
+import { mayLeave, useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import type { ShareInfo } from '#/service/auth';
 import { useLook } from '#/theme/theme';
 import { isEmail } from '../contact';
@@ -86,9 +87,12 @@ export function GivenShareDialog({ id, homeId, onClose, ...shared }: DialogProps
   const { size } = useLook();
   const oneAtATime = useOneAtATime();
   const openedAt = useOpenedAt();
-  const { form, change, newest, ...loaded } = useForm(() => ServiceApi.getShareInfoForm({ id, homeId }), [id, homeId], {
+  const { form, change, newest, isEdited, ...loaded } = useForm(() => ServiceApi.getShareInfoForm({ id, homeId }), [id, homeId], {
     keys: ['layerId', 'roomId', 'uuid'],
   });
+
+  useUnsavedChanges(isEdited);
+  const close = async () => (await mayLeave(isEdited)) && onClose();
 
   async function send(edited: ShareInfo) {
     const share = tickChangedFloors(await newest(), loaded.data ?? edited, edited);
@@ -103,7 +107,7 @@ export function GivenShareDialog({ id, homeId, onClose, ...shared }: DialogProps
 
   const buttons = form ? [{ label: t('save'), onPress: () => oneAtATime(() => save(form)) }] : [];
   return (
-    <ShareDialog title={t('share_details')} height="80%" buttons={buttons} onClose={onClose}>
+    <ShareDialog title={t('share_details')} height="80%" buttons={buttons} onClose={() => void close()}>
       {form ? (
         <Details {...shared} form={form} period={periodOf(form, openedAt)} onChange={(next) => change(() => next)} />
       ) : (

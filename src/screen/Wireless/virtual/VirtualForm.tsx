@@ -87,7 +87,8 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   const setNamed = change as Change<VirtualNamed>;
   const pickRoom = async () => {
     const room = await askRoom(named, kind.savesBelow);
-    if (room) setNamed(room);
+    // The picker words the same room otherwise than the service, which is no change.
+    if (room && (room.structId !== named.structId || !named.structName)) setNamed(room);
   };
   return (
     <SettingList
