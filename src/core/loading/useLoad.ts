@@ -1,17 +1,23 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Topics } from '#/service/row';
 import { getHomeId } from '../account/session';
 import { addListener } from '../events/bus';
 import { outdatingEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
 import { isStale } from '../request/client';
-import { useScreenHome } from './screenHome';
+import { ScreenHome, useScreenHome } from './screenHome';
 
 /** The plain values that a request depends on. */
 export type Query = readonly unknown[];
 
-/** A key that identifies a query in the screen's home. */
-export const useQueryKey = (query: Query) => JSON.stringify([useScreenHome(), query]);
+/**
+ * A key that identifies a query, in a tab also the home that it shows. Any other screen belongs to one home. A link may open it before
+ * that is known, and what the user has entered by then must stay.
+ */
+export function useQueryKey(query: Query) {
+  const home = useScreenHome();
+  return JSON.stringify([use(ScreenHome) === undefined ? home : '', query]);
+}
 
 export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
   const joined = keys.join('\n');
@@ -22,7 +28,7 @@ export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
   }, [joined]);
 }
 
-type Outcome<T> = { key: string; round: number; data?: T; failed: boolean };
+type Outcome<T> = { key: string; home: string; round: number; data?: T; failed: boolean };
 
 export type Following = { shows?: Topics };
 
@@ -50,11 +56,11 @@ export type LoadOptions = { silent: boolean; fresh?: true };
  * It also does so after a change of the language or of the user's rights. What the service then refuses is no longer shown.
  */
 export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats }: Loading = {}) {
-  const key = useQueryKey(query);
+  const [key, home] = [useQueryKey(query), useScreenHome()];
   const [{ round, silent }, setRound] = useState({ round: 0, silent: false });
   const [outcome, setOutcome] = useState<Outcome<T>>();
   const own = outcome?.key === key ? outcome : undefined;
-  const loading = own?.round !== round;
+  const loading = own?.round !== round || own.home !== home;
 
   const ask = useEffectEvent(async () => load({ silent: silent || !getHomeId() }));
   const askAgain = (silent: boolean) => setRound((last) => ({ round: last.round + 1, silent }));
@@ -89,15 +95,15 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
       isDoubtful.current = false;
     };
     ask().then(
-      (data) => settle(() => ({ key, round, data, failed: false })),
+      (data) => settle(() => ({ key, home, round, data, failed: false })),
       (reason: unknown) => {
         if (isStale(reason)) return;
         const keeps = !isDoubtful.current;
-        settle((last) => ({ key, round, data: keeps && last?.key === key ? last.data : undefined, failed: true }));
+        settle((last) => ({ key, home, round, data: keeps && last?.key === key ? last.data : undefined, failed: true }));
       },
     );
     return () => void (wanted = false);
-  }, [key, round]);
+  }, [key, home, round]);
 
   const failures = useRef(0);
   const repeat = useEffectEvent(() => askAgain(true));

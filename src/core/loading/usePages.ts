@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Topics } from '#/service/row';
 import { outdatingEvents } from '../events/changes';
 import { createPager, noPages, type Page, type PageOptions, type Pages } from './pager';
+import { useScreenHome } from './screenHome';
 import { useOnEvents, useQueryKey, type LoadOptions, type Query } from './useLoad';
 
 /**
@@ -14,7 +15,7 @@ export function usePages<T>(
   query: Query = [],
   { shows = [], firstPage, pageSize, limit }: PageOptions & { shows?: Topics } = {},
 ) {
-  const key = useQueryKey(query);
+  const [key, home] = [useQueryKey(query), useScreenHome()];
   const [shown, setShown] = useState<{ key: string; pages: Pages<T> }>();
   const pager = useRef<ReturnType<typeof createPager<T>>>(undefined);
   const ask = useEffectEvent(load);
@@ -28,7 +29,7 @@ export function usePages<T>(
     pager.current = own;
     void own.reload();
     return own.stop;
-  }, [key, firstPage, pageSize, limit]);
+  }, [key, home, firstPage, pageSize, limit]);
 
   const follow = async () => pager.current?.follow();
   useOnEvents(outdatingEvents(shows), () => void follow());

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { useQueryKey } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
@@ -16,8 +17,7 @@ import { Sections } from './sections/Sections';
 
 export default function AddSceneScreen({ params }: { params: ParamsOf<'AddSceneScreen'> }) {
   const opening = readParams(params);
-  // Without the home: a link may open the editor before that is known, and what was typed by then must stay.
-  const key = JSON.stringify([opening.sceneId, opening.sceneType, opening.tempId, opening.isCopy]);
+  const key = useQueryKey([opening.sceneId, opening.sceneType, opening.tempId, opening.isCopy]);
   return <Editor key={key} opening={opening} />;
 }
 
