@@ -4,7 +4,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { cachedCategoryDetail } from '#/core/request/operations/category';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCategoryByCid } from '#/device/categories';
@@ -22,11 +22,10 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   const t = useText();
   const isWide = useIsWide();
   const { floors, index, onIndex } = useFloors();
-  const { data, loading, failed, reload, refresh } = useLoad((options) => ServiceApi.getCategoryDetail({ categoryId: id }, options), [id], {
-    shows: 'devices',
-  });
+  const load = async (options: LoadOptions) => ServiceApi.getCategoryDetail({ categoryId: id }, options);
+  const { data, loading, failed, reload, reloadQuietly, refresh } = useLoad(load, [id], { shows: 'devices' });
   const detail = data ?? cachedCategoryDetail(id);
-  const devices = useListedDevices(detail?.deviceList, (device) => (device.categoryId ?? id) === id, reload, failed);
+  const devices = useListedDevices(detail?.deviceList, (device) => (device.categoryId ?? id) === id, reloadQuietly, failed);
   const nameKey = getCategoryByCid(id)?.nameKey;
   const name = title || (nameKey && t(nameKey));
   const page = { categoryId: id, title: name, devices, roomOrder: detail?.sortStructIds, refresh };

@@ -25,9 +25,10 @@ export function AkuvoxDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const ask = (content: string) => systemAlert({ title: t('hint'), content, okText: t('ok1') });
 
   async function save(request: Promise<unknown>, success: TextKey) {
-    if (!(await isAccepted(request))) return;
+    const isDone = await isAccepted(request);
+    // Also after a failure: only the answer may have been lost.
     list.reload();
-    toast(t(success));
+    if (isDone) toast(t(success));
   }
 
   async function bind() {

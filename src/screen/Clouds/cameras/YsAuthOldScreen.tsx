@@ -17,7 +17,10 @@ export default function YsAuthOldScreen() {
   const list = useCloudList(() => ServiceApi.getYsAuthListDTO());
 
   async function remove(mapId: string) {
-    if ((await confirmRevoke('combined_delete_auth')) && (await isAccepted(ServiceApi.delYsAuthMap({ mapId })))) list.reload();
+    if (!(await confirmRevoke('combined_delete_auth'))) return;
+    await isAccepted(ServiceApi.delYsAuthMap({ mapId }));
+    // Also after a failure: only the answer may have been lost.
+    list.reload();
   }
 
   const rows = (list.data?.lst ?? []).map(({ mapId, accessKey, accessToken }) => (

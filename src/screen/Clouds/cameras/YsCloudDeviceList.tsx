@@ -25,8 +25,10 @@ export function YsCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const authorise = () => startAuth(authUrl, list.reload);
 
   async function revoke() {
-    if (await confirm(deletionQuestion('combined_confirm_deleting_this_auth')))
-      if (await isAccepted(ServiceApi.delCloudAuth({ urlPrefix }))) list.reload();
+    if (!(await confirm(deletionQuestion('combined_confirm_deleting_this_auth')))) return;
+    await isAccepted(ServiceApi.delCloudAuth({ urlPrefix }));
+    // Also after a failure: only the answer may have been lost.
+    list.reload();
   }
 
   return (

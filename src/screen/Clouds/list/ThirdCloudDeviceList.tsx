@@ -27,7 +27,10 @@ export function ThirdCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
   }
 
   async function revoke() {
-    if ((await confirmRevoke()) && (await isAccepted(ServiceApi.delCloudAuth({ urlPrefix })))) list.reload();
+    if (!(await confirmRevoke())) return;
+    await isAccepted(ServiceApi.delCloudAuth({ urlPrefix }));
+    // Also after a failure: only the answer may have been lost.
+    list.reload();
   }
 
   return (

@@ -27,7 +27,10 @@ export function ThinkHomeDeviceList({ urlPrefix, parentId = TOP_LEVEL }: { urlPr
       title: t('combined_add_gateway'),
       placeholder: t('combined_please_enter_mac_address'),
     });
-    if (mac !== undefined && (await isAccepted(ServiceApi.addDeviceByMac({ mac })))) list.reload();
+    if (mac === undefined) return;
+    await isAccepted(ServiceApi.addDeviceByMac({ mac }));
+    // Also after a failure: only the answer may have been lost.
+    list.reload();
   }
 
   return (

@@ -42,7 +42,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   const { top } = useSafeAreaInsets();
   const alone = useOneAtATime();
   const owner = deviceId ? ofDevice(deviceId) : ofScene(sceneId);
-  const list = useLoad(async () => counted(await owner.load()), [deviceId, sceneId]);
+  const list = useLoad(async (options) => counted(await owner.load(options)), [deviceId, sceneId]);
   // Without an id it is a new alias.
   const [draft, setDraft] = useState<Partial<Alias>>();
 
@@ -54,7 +54,8 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
     alone(async () => {
       const merged = (newest?: string[]) => rebase({ opened: aliases, edited, newest: counted(newest) });
       const saving = owner.load({ fresh: true }).then((newest) => owner.save(merged(newest).map(({ text }) => text)));
-      if (await isAccepted(saving)) await list.refresh();
+      // Should only the answer have been lost, the service has the new list.
+      await ((await isAccepted(saving)) ? list.refresh() : list.reloadQuietly());
     });
 
   function confirm() {

@@ -1,4 +1,4 @@
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { cachedRoomDetail } from '#/core/request/operations/room';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -10,12 +10,11 @@ import { useOpenRoom } from '../shared/useOpenRoom';
 export function useRoom(roomId: string) {
   const t = useText();
   const record = useOpenRoom(roomId);
-  const { data, failed, reload, refresh } = useLoad((options) => ServiceApi.getRoomDetail({ roomId }, options), [roomId], {
-    shows: ['devices', 'scenes'],
-  });
+  const load = async (options: LoadOptions) => ServiceApi.getRoomDetail({ roomId }, options);
+  const { data, failed, reload, reloadQuietly, refresh } = useLoad(load, [roomId], { shows: ['devices', 'scenes'] });
   const config = useLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], { repeats: true }).data;
   const detail = data ?? cachedRoomDetail(roomId);
-  const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reload, failed);
+  const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reloadQuietly, failed);
   const { shown, hidden } = byCategory(devices, detail?.sortCategoryIds);
 
   return {

@@ -4,7 +4,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkTrueOrFalse } from '#/core/format/check';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
@@ -27,10 +27,9 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
   const { typeId, title: kind = '', canAdd, typeTag } = params;
-  const { data, loading, reload } = useLoad((options) => ServiceApi.getVirtualDeviceList({ typeId }, options), [typeId], {
-    shows: 'devices',
-  });
-  const devices = useListedDevices(data, () => true, reload);
+  const load = async (options: LoadOptions) => ServiceApi.getVirtualDeviceList({ typeId }, options);
+  const { data, loading, reload, reloadQuietly } = useLoad(load, [typeId], { shows: 'devices' });
+  const devices = useListedDevices(data, () => true, reloadQuietly);
 
   function add() {
     const own = ownForms[typeId];

@@ -18,7 +18,7 @@ const intervals = [
 /** How many minutes a rule set waits when somebody comes or leaves. */
 export default function EnergySavingParameters({ params: { id } }: { params: ParamsOf<'EnergySavingParameters'> }) {
   const t = useText();
-  const { form, newest, ...source } = useForm(() => ServiceApi.getAiModeEcoParamForm({ modeId: id }), [id]);
+  const { form, newest, ...source } = useForm((options) => ServiceApi.getAiModeEcoParamForm({ modeId: id }, options), [id]);
   // The form is saved whole, so no row may be changed without it.
   if (!form) return <NotLoaded {...source} />;
 
@@ -32,7 +32,8 @@ export default function EnergySavingParameters({ params: { id } }: { params: Par
       if (field === 'noPersonSecs2' && Number(chosen) <= (form?.noPersonSecs1 ?? 0)) return toast(t('must_gt_phase1'));
       // The overlay keeps a second change from being sent with the old value of this one.
       const saving = withLoading(true, async () => ServiceApi.saveAiModeEcoParamForm({ body: { ...(await newest()), [field]: chosen } }));
-      if (!(await isAccepted(saving))) return;
+      // Should only the answer have been lost, the service has the new value.
+      if (!(await isAccepted(saving))) return source.reloadQuietly();
       await source.refresh();
       toast(t('modify_success_tip'));
     }

@@ -21,13 +21,13 @@ export default function SyncedDevicesScreen({ params: { deviceId } }: { params: 
   const styles = useStyles();
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
-  const { data, loading, reload } = useLoad(
-    async () => (await ServiceApi.getSyncDeviceList({ hostId: deviceId, sync: true })).list ?? [],
+  const { data, loading, reload, reloadQuietly } = useLoad(
+    async (options) => (await ServiceApi.getSyncDeviceList({ hostId: deviceId, sync: true }, options)).list ?? [],
     [deviceId],
   );
   const { bar, narrow } = useNarrowing();
   const { sight, onScroll } = useSight(0);
-  const devices = narrow(useListedDevices(data, () => true, reload));
+  const devices = narrow(useListedDevices(data, () => true, reloadQuietly));
 
   function body() {
     if (!data) return <NotLoaded loading={loading} reload={reload} />;

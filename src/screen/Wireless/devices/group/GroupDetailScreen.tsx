@@ -9,7 +9,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { changeDeviceConfig } from '#/core/home/config';
 import { asAdmin } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { sendForHome } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -64,9 +64,10 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   const alone = useOneAtATime();
   const columns = useIsWide() ? 4 : 2;
   const kind = useDevice(deviceId).pageType;
-  const { data, loading, reload, refresh } = useLoad(() => ServiceApi.wirelessGetChildDevices({ deviceId }), [deviceId]);
+  const load = async (options: LoadOptions) => ServiceApi.wirelessGetChildDevices({ deviceId }, options);
+  const { data, loading, reload, reloadQuietly, refresh } = useLoad(load, [deviceId]);
   const { sight, onScroll } = useSight(0);
-  const devices = useListedDevices(data?.deviceList, () => true, reload);
+  const devices = useListedDevices(data?.deviceList, () => true, reloadQuietly);
   const combined = devices.filter(({ instanceType }) => Number(instanceType) === COMBINED_CHILD);
 
   /** Under an overlay of its own, which ends with it. */
