@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { stamp } from '../../simulator/changes';
 import { makeDevices } from '../../simulator/device/make';
 import type { World } from '../../simulator/world';
+import { saveScene } from '../scenes/editor';
 import { button } from '../support/account';
 import { signedIn } from '../support/browser';
 import { swipe, touch } from '../support/drag';
@@ -168,6 +169,11 @@ test("a device's scene is run, hidden, unhidden, silenced, deleted and copied @h
   await page.getByRole('tab', { name: 'Manual' }).click();
   await chooseFor(page, 'Read', 'Copy');
   await expect(page).toHaveURL(new RegExp(`AddSceneScreen.*sceneId=${read.sceneId}`));
+  await button(page, /^Trigger Type/).click();
+  await button(page, 'Automatic Trigger').click();
+  await saveScene(page);
+  await expect(page.getByRole('tab', { name: 'Auto' })).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, /^Read/)).toBeInViewport();
 });
 
 test("a scene that the home's list lacks stays in the open tab until it is deleted", async ({ page, home }) => {

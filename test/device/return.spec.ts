@@ -4,7 +4,7 @@ import type { Device, Home, World } from '../../simulator/world';
 import { openFor } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices, type WantedDevice } from '../support/devices';
-import { expect, test } from '../support/fixture';
+import { expect, signIn, test } from '../support/fixture';
 import { otherPhone } from '../support/otherPhone';
 import { tileOf } from '../support/tiles';
 
@@ -75,3 +75,34 @@ for (const [what, { wanted, route = 'DeviceDetail', shows, before, after, change
     await button(page, 'Back').click();
     await expect(shows(page)).toContainText(after);
   });
+
+test('a page to which one returns is as it was left: its tab, also when the phone was turned meanwhile, and the place of its list', async ({
+  page,
+  home,
+}) => {
+  const [lamp] = placeDevices(home, ['Lamp', 'templight']);
+  await openFor(page, lamp, 'DeviceDetail');
+  await page.getByRole('tab', { name: 'Scene' }).click();
+  const none = page.getByText('No scenes yet');
+  for (const size of [
+    { width: 812, height: 375 },
+    { width: 375, height: 812 },
+  ]) {
+    await expect(none).toBeInViewport();
+    await button(page, 'Settings').click();
+    await expect(page).toHaveURL(/DeviceSetting/);
+    await page.setViewportSize(size);
+    await button(page, 'Back').click();
+  }
+  await expect(none).toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Scene' })).toHaveAttribute('aria-selected', 'true');
+
+  await signIn(page, undefined, 'SceneLogScreen');
+  const details = page.getByText('Look up Detail');
+  const last = details.nth(20);
+  await last.scrollIntoViewIfNeeded();
+  await last.click();
+  await expect(page).not.toHaveURL(/SceneLogScreen/);
+  await button(page, 'Back').click();
+  await expect(last).toBeInViewport();
+});

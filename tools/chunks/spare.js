@@ -7,6 +7,8 @@ const each = (importer, modules, resolution) => modules.map((module) => [importe
 
 /** Who imports, what, and how that is resolved instead. A row for each import, so that one which no longer exists is noticed. */
 const detours = [
+  // Not for its weight: see there.
+  [/react-native-screens\/lib\/module\/index\.js$/, /\/components\/Screen$/, (resolve) => resolve(require.resolve('./screen.js'))],
   // It takes the whole of react-native-web for one name.
   [/@react-navigation\/stack\/.*\/InteractionManager\.js$/, /^react-native/, (resolve) => resolve(require.resolve('./interactions.js'))],
   [/@react-navigation\/stack\//, /^color$/, (resolve) => resolve(require.resolve('./color.js'))],

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type LayoutRectangle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { pageStop } from '#/platform/pageStop';
 import { HoldContext } from '../slide/hold';
 
@@ -49,15 +49,6 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
     list.current?.scrollTo({ x: index * width, animated: navigation?.isFocused() ?? true });
   }, [index, width, navigation]);
 
-  /** In a browser a covered screen is measured as 0 wide. That must not remove its pages, and they can't be turned until it is back. */
-  const isUnseen = useRef(false);
-  function measure(layout: LayoutRectangle) {
-    if (layout.width > 0) setFrame(layout);
-    // After a turn of the phone the pages still have their old width. They are moved once they have the new one.
-    if (layout.width === width && isUnseen.current) list.current?.scrollTo({ x: shown.current * width, animated: false });
-    isUnseen.current = layout.width === 0;
-  }
-
   useEffect(() => {
     list.current?.scrollTo({ x: shown.current * width, animated: false });
   }, [width]);
@@ -85,11 +76,11 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
       scrollEnabled={swipes && !held}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      onLayout={({ nativeEvent: { layout } }) => measure(layout)}
+      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setFrame(layout)}
       // The browser tells no end of momentum, so the place itself says which page is there.
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-        // A browser tells the end of a scroll 100 ms later. If another screen covers the pages by then, they seem to stand at the first.
-        if (width > 0 && layoutMeasurement.width > 0 && !isUnseen.current) follow(contentOffset.x / width);
+        // When the phone is turned, the frame has its new width before the pages do, and their place means nothing.
+        if (width > 0 && Math.abs(layoutMeasurement.width - width) < 1) follow(contentOffset.x / width);
       }}
       onTouchStart={() => (heading.current = undefined)}
       style={styles.pager}

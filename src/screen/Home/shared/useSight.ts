@@ -16,10 +16,8 @@ function createScroll() {
       followers.add(wake);
       return () => void followers.delete(wake);
     },
-    onScroll: ({ nativeEvent: { contentOffset, layoutMeasurement } }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      // A browser tells the end of a scroll 100 ms later. If a page covers the list by then, it would stand at its top.
-      if (layoutMeasurement.height === 0) return;
-      scrolled = Math.ceil(contentOffset.y / STEP) * STEP;
+    onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      scrolled = Math.ceil(event.nativeEvent.contentOffset.y / STEP) * STEP;
       for (const wake of followers) wake();
     },
   };

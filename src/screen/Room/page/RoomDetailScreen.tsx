@@ -8,10 +8,10 @@ import { PageBody } from '#/common/page/PageBody';
 import { Pager } from '#/common/page/Pager';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { TabBar } from '#/common/page/TabBar';
-import { addListener } from '#/core/events/bus';
 import { getRoomOrderType } from '#/core/storage/settings';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useSceneKind } from '#/screen/Device/tile/useSceneKind';
 import { useSight } from '#/screen/Home/shared/useSight';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
@@ -45,9 +45,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
   const [tab, setTab] = useState(categroyId ? 'device' : tabs[0]!);
   const [heights, setHeights] = useState({ device: 0, scene: 0 });
   const [chip, setChip] = useState(categroyId ? { key: categroyId } : undefined);
-  const [manual, setManual] = useState(true);
-  // A saved scene is in sight when the user comes back.
-  useEffect(() => addListener('scene_saved', ({ isManual }) => setManual(isManual)).remove, []);
+  const [manual, setManual] = useSceneKind();
   const [unfolded, setUnfolded] = useState(false);
   const [collapsed, setCollapsed] = useState(false);
   const list = useRef<ScrollView>(null);

@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
-import { addListener } from '#/core/events/bus';
 import { useExistingScenes } from '#/core/home/scenes';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
@@ -20,6 +19,7 @@ import { useIsWide } from '#/theme/useScreenScale';
 import { SceneCard } from '../../tile/SceneCard';
 import { usePageDevice } from '../context';
 import { sceneActions } from '../../tile/sceneActions';
+import { useSceneKind } from '../../tile/useSceneKind';
 import { SceneGrid } from './SceneGrid';
 import { SceneTabs } from './SceneTabs';
 
@@ -32,9 +32,7 @@ export function SceneSection() {
   const { data, failed, reload } = useLoad((options) => ServiceApi.getSceneListByDeviceId({ deviceId }, options), [deviceId], {
     shows: 'scenes',
   });
-  const [manual, setManual] = useState(true);
-  // A new scene is in sight.
-  useEffect(() => addListener('scene_saved', ({ isManual }) => setManual(isManual)).remove, []);
+  const [manual, setManual] = useSceneKind();
   const [unfolded, setUnfolded] = useState(false);
   const { add, ofCard } = sceneActions({ roomId });
   const scenes = useExistingScenes((manual ? data?.sceneList : data?.linkSceneList) ?? []);
