@@ -35,8 +35,16 @@ export function Header({ row, params }: { row: HeaderRow; params?: Params }) {
     <View style={{ paddingTop: top, backgroundColor: theme[row.background ?? 'background'] }}>
       <HeaderBar title={title} left={leftButton}>
         {own.rightBtn ??
-          right.map(({ text, glyph, size, color, press }) => (
-            <HeaderRightButton key={text} text={t(text)} iconName={glyph} iconSize={size} color={color && theme[color]} onPress={press} />
+          right.map(({ text, glyph, size, color, pill, press }) => (
+            <HeaderRightButton
+              key={text}
+              text={t(text)}
+              iconName={glyph}
+              iconSize={size}
+              color={color && theme[color]}
+              pill={pill}
+              onPress={press}
+            />
           ))}
       </HeaderBar>
     </View>

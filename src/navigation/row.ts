@@ -28,6 +28,8 @@ export type RightButton = {
   glyph?: GlyphName;
   size?: number;
   color?: 'headerRight';
+  /** On a coloured pill. */
+  pill?: true;
   /** Drawn only while this is set, by the opener or through `useHeader`. */
   when?: string;
   opens?: RouteName;

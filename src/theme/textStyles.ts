@@ -8,7 +8,8 @@ type Style = { fontSize?: number; lineHeight?: number };
 
 type Reader = { textZoom: number; language: Language };
 
-function fitted<Part extends Style>(style: Part, { textZoom, language }: Reader, largest: number): Part {
+/** The same style with its text as large, and its lines as high, as the reader needs. A text from `largest` on is a number, which stays. */
+export function fitText<Part extends Style>(style: Part, { textZoom, language }: Reader, largest: number): Part {
   const { fontSize, lineHeight } = style;
   if (typeof fontSize !== 'number' || fontSize >= largest) return style;
   const needed = lineHeight || !linesFitScript ? fontSize * (leastLines[language] ?? 0) : 0;
@@ -16,8 +17,8 @@ function fitted<Part extends Style>(style: Part, { textZoom, language }: Reader,
   return { ...style, fontSize: fontSize * textZoom, ...(height > 0 && { lineHeight: height }) };
 }
 
-/** The same styles with texts as large, and lines as high, as the reader needs. Texts from `largest` on are numbers, which stay as they are. */
+/** The same for all styles of a component. */
 export function fitTexts<Styles extends object>(styles: Styles, reader: Reader, largest: number) {
   if (reader.textZoom === 1 && !leastLines[reader.language]) return styles;
-  return Object.fromEntries(Object.entries(styles).map(([name, style]) => [name, fitted(style as Style, reader, largest)])) as Styles;
+  return Object.fromEntries(Object.entries(styles).map(([name, style]) => [name, fitText(style as Style, reader, largest)])) as Styles;
 }

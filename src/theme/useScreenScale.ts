@@ -32,5 +32,5 @@ export function useZoom() {
   const { size } = useLook();
   const { height } = useWindow();
   if (!useIsWide()) return 1;
-  return height > size(1900) ? 1.6 : height < size(800) ? 0.75 : 1;
+  return height > size(1900) ? 1.6 : height < size(900) ? 0.75 : 1;
 }

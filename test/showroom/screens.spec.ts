@@ -78,6 +78,7 @@ const inSight = {
     [['Door', 'defaultlock'], 'Unlock'],
     [['Valve', 'eletap', off], 'Turn on'],
   ],
+  '667x375': [[['Door', 'defaultlock'], 'Unlock']],
   '1180x820': [
     [['Air', 'defaultaircon', off], 'Turn on'],
     [['TV', 'bolian_tv'], 'Up', 'Down', 'Volume+', 'Volume-'],

@@ -1,9 +1,10 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { useTextScale } from '#/platform/textSize';
 import { useLook } from '#/theme/theme';
+import { wordWidth } from './wordWidth';
 
-/** About how wide a letter is, in parts of the type's size. */
-const widthOf = (letter: string) => (/[fijlrtI]/.test(letter) ? 0.33 : /[mwMW]/.test(letter) ? 0.88 : 0.57);
+/** Of its designed size. In smaller type a long name is harder to read than when it is broken. */
+const LEAST = 0.7;
 
 /** `width` is in design units. */
 type Props = TextProps & { width: number; children: string };
@@ -15,9 +16,9 @@ export function NarrowText({ width, style, children, ...props }: Props) {
   const { fontSize = 14 } = StyleSheet.flatten(style);
   // Lines break at blanks and hyphens, but not at a slash.
   const words = children.match(/[A-Za-zÀ-ɏḀ-ỿ/]+/g) ?? [];
-  const longest = Math.max(0, ...words.map((word) => word.split('').reduce((sum, letter) => sum + widthOf(letter), 0)));
+  const longest = Math.max(0, ...words.map(wordWidth));
   // A browser's texts have grown already, a phone's are still to grow.
-  const share = size(width) / (((longest * fontSize) / textZoom) * scale);
+  const share = Math.max(LEAST / scale, size(width) / (((longest * fontSize) / textZoom) * scale));
   return (
     <Text style={[style, share < 1 && { fontSize: fontSize * share }]} {...props}>
       {children}

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { Text, type StyleProp, type TextStyle, type View } from 'react-native';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
 import { HEADER_HEIGHT } from '#/theme/useScreenScale';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
@@ -28,13 +29,15 @@ export type RightButton = {
   /** In design units. */
   iconSize?: number;
   color?: string;
+  /** The word stands on a coloured pill. */
+  pill?: boolean;
   textStyle?: StyleProp<TextStyle>;
   /** Gets the button itself, for a menu that opens there. */
   onPress?: (button: View) => void;
 };
 
 /** A word or a glyph at a header's right end. It brings the space to its right, so several can stand in a row. */
-export function HeaderRightButton({ text, iconName, iconSize, color, textStyle, onPress }: RightButton) {
+export function HeaderRightButton({ text, iconName, iconSize, color, pill, textStyle, onPress }: RightButton) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
@@ -51,6 +54,12 @@ export function HeaderRightButton({ text, iconName, iconSize, color, textStyle, 
     >
       {iconName ? (
         <AppIcon name={iconName} size={size(iconSize || 40)} color={tint} />
+      ) : pill ? (
+        <View style={styles.pill}>
+          <Text numberOfLines={1} style={styles.pillText}>
+            {name}
+          </Text>
+        </View>
       ) : (
         <Text numberOfLines={1} style={[styles.text, { color: tint }, textStyle]}>
           {name}
@@ -60,7 +69,7 @@ export function HeaderRightButton({ text, iconName, iconSize, color, textStyle, 
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
+const useStyles = makeStyles((theme, size) => ({
   back: { width: size(88), height: size(HEADER_HEIGHT), paddingLeft: size(28), justifyContent: 'center' },
   right: {
     minWidth: size(88),
@@ -71,4 +80,13 @@ const useStyles = makeStyles((_, size) => ({
     justifyContent: 'center',
   },
   text: { fontSize: size(30) },
+  pill: {
+    minWidth: size(120),
+    minHeight: size(46),
+    paddingHorizontal: size(16),
+    justifyContent: 'center',
+    borderRadius: size(23),
+    ...gradient(theme.orderPill),
+  },
+  pillText: { textAlign: 'center', fontSize: size(24), color: theme.btnFontColor },
 }));

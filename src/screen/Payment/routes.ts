@@ -7,7 +7,7 @@ type Params = {
   PayResult: { resultMode?: number; orderNo?: string; payNo?: string };
 };
 
-const orderButton: RightButton = { text: 'order1', opens: 'CallPurchaseScreen', when: 'showBuy' };
+const orderButton: RightButton = { text: 'order1', pill: true, opens: 'CallPurchaseScreen', when: 'showBuy' };
 
 export const routes: Rows<Params> = {
   CallPurchaseScreen: {

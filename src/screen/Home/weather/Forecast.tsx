@@ -1,8 +1,9 @@
 import { ScrollView, Text, View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
+import { useTextScale } from '#/platform/textSize';
 import type { WeatherDetailInfo } from '#/service/common';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { skyOf } from './skies';
 
@@ -41,6 +42,8 @@ export function DayCard({ sunRise, sunSet, hourForecast }: WeatherDetailInfo) {
 
 export function ForecastCard({ dayForecast }: WeatherDetailInfo) {
   const styles = useStyles();
+  const { size } = useLook();
+  const dateWidth = size(136) * useTextScale();
   const t = useText();
   return (
     <View style={styles.card}>
@@ -53,7 +56,7 @@ export function ForecastCard({ dayForecast }: WeatherDetailInfo) {
         {dayForecast?.map((day, index) => (
           <View key={index} role="listitem" style={styles.day}>
             <View style={styles.rule} />
-            <Text style={[styles.text, styles.date]}>{day.timeShow}</Text>
+            <Text style={[styles.text, { width: dateWidth }]}>{day.timeShow}</Text>
             <SkyPicture icon={day.weatherIcon} />
             <Text numberOfLines={2} style={[styles.text, styles.words]}>
               {day.weather}
@@ -77,9 +80,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   hour: { alignItems: 'center', gap: size(12), paddingBottom: size(30) },
   temp: { fontSize: size(26), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.weatherText },
   time: { fontSize: size(22), color: theme.weatherText },
-  day: { flexDirection: 'row', alignItems: 'center', height: size(100), marginHorizontal: size(30) },
+  day: { flexDirection: 'row', alignItems: 'center', minHeight: size(100), marginHorizontal: size(30) },
   rule: { position: 'absolute', top: 0, width: '100%', height: 1, opacity: 0.35, backgroundColor: theme.weatherRule },
   text: { fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.weatherText },
-  date: { width: size(136) },
   words: { flex: 1, marginHorizontal: size(16), color: theme.weatherSub },
 }));

@@ -4,6 +4,7 @@ import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { NarrowText } from '#/common/display/NarrowText';
 import { ProgressRing } from '#/common/display/ProgressRing';
 import { SliderContainer } from '#/common/slide/SliderContainer';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
@@ -111,10 +112,21 @@ function Controls() {
         <PanelCard style={styles.filter}>
           <ProgressRing name={t('purify_filter_core')} percent={life} color={theme.filter} />
           <View style={styles.words}>
-            <Text style={styles.title}>{t('purify_filter_core')}</Text>
-            <Text style={styles.explain}>{t('purify_condensate_water')}</Text>
+            <NarrowText width={220} style={styles.title}>
+              {t('purify_filter_core')}
+            </NarrowText>
+            <NarrowText width={220} style={styles.explain}>
+              {t('purify_condensate_water')}
+            </NarrowText>
           </View>
-          <Button small kind="quiet" label={t('reset_filter_core')} style={styles.reset} onPress={() => void resetFilter()} />
+          <Button
+            small
+            kind="quiet"
+            label={t('reset_filter_core')}
+            style={styles.reset}
+            labelStyle={styles.resetLabel}
+            onPress={() => void resetFilter()}
+          />
         </PanelCard>
       </Section>
       <Section title={t('special_features')}>
@@ -220,5 +232,6 @@ const useStyles = makeStyles((theme, size) => ({
   words: { flex: 1, gap: size(6) },
   title: { fontSize: size(30), color: theme.textDefault },
   explain: { fontSize: size(24), color: theme.listTextSub },
-  reset: { minWidth: 0, maxWidth: size(220) },
+  reset: { minWidth: 0, maxWidth: size(260), paddingHorizontal: size(16) },
+  resetLabel: { fontSize: size(26) },
 }));

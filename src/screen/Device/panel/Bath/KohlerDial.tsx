@@ -11,7 +11,7 @@ import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
-import { labelWidth } from '../kit/labelWidth';
+import { useLabelWidth } from '../kit/useLabelWidth';
 import { Stage } from '../kit/PanelColumn';
 
 type Props = {
@@ -116,6 +116,7 @@ export function DialTabs({ tabs, resting }: DialTabsProps) {
   const styles = useStyles();
   const [index, setIndex] = useState(0);
   const { size } = useLook();
+  const labelWidth = useLabelWidth();
   if (resting) return resting;
   const width = 680 / Math.max(tabs.length, 2);
   return (
@@ -126,7 +127,7 @@ export function DialTabs({ tabs, resting }: DialTabsProps) {
             key={title}
             role="tab"
             aria-selected={each === index}
-            style={[styles.tab, { width: size(Math.max(width, labelWidth(title) * 1.1 + 16)) }]}
+            style={[styles.tab, { width: Math.max(size(width), labelWidth(title) * 1.1 + size(16)) }]}
             onPress={() => setIndex(each)}
           >
             <Text numberOfLines={2} style={[styles.title, each === index && styles.chosen]}>

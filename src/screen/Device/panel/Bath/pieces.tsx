@@ -10,7 +10,7 @@ import { textNow, useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useLook } from '#/theme/theme';
-import { labelWidth } from '../kit/labelWidth';
+import { useLabelWidth } from '../kit/useLabelWidth';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { colors } from './colors';
 
@@ -47,6 +47,7 @@ type DiscProps = {
 export function DiscKey({ label, icon, signs, chosen = false, disabled = false, role = 'radio', name = label, onPress }: DiscProps) {
   const styles = useStyles();
   const { scheme, theme, size } = useLook(colors);
+  const labelWidth = useLabelWidth();
   // A chosen disc is light on a dark page, and dark on a light one.
   const onDark = (scheme === 'dark') !== chosen;
   return (
@@ -55,7 +56,7 @@ export function DiscKey({ label, icon, signs, chosen = false, disabled = false, 
       aria-label={name}
       aria-checked={role === 'button' ? undefined : chosen}
       disabled={disabled}
-      style={[styles.key, { minWidth: size(Math.max(136, labelWidth(label) + 12)) }, disabled && styles.dimmed]}
+      style={[styles.key, { minWidth: Math.max(size(136), labelWidth(label) + size(12)) }, disabled && styles.dimmed]}
       onPress={() => onPress()}
     >
       <View style={[styles.disc, chosen && styles.chosen]}>

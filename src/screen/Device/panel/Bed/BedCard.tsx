@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { NarrowText } from '#/common/display/NarrowText';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 
@@ -11,22 +12,26 @@ type Props = {
   /** An empty text keeps the height of its line. */
   text?: string;
   active?: boolean;
-  /** One of three or four in a row: its words stand below the glyph. */
-  small?: boolean;
+  /** How many stand in a row, where it is more than two. Their words stand below the glyph. */
+  among?: 3 | 4;
   onPress: () => void;
 };
 
 /** A command to the bed. Its glyph is lit while what it began goes on. */
-export function BedCard({ icon, title, text, active = false, small = false, onPress }: Props) {
+export function BedCard({ icon, title, text, active = false, among, onPress }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
+  const small = among !== undefined;
+  const width = { 2: 180, 3: 206, 4: 148 }[among ?? 2];
   return (
     <Press aria-pressed={active || undefined} style={[styles.card, small ? styles.small : styles.wide]} onPress={() => onPress()}>
       <View style={[styles.disc, { backgroundColor: active ? theme.logo : theme.restingDisc }]}>
         <AppIcon name={icon} size={size(44)} color={active ? theme.white : theme.restingGlyph} />
       </View>
       <View style={small ? styles.below : styles.beside}>
-        <Text style={[styles.title, small && styles.smallTitle]}>{title}</Text>
+        <NarrowText width={width} style={[styles.title, small && styles.smallTitle]}>
+          {title}
+        </NarrowText>
         {text === undefined ? null : <Text style={[styles.text, small && styles.centred]}>{text}</Text>}
       </View>
     </Press>

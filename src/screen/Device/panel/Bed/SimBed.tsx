@@ -48,7 +48,7 @@ export default function SimBed() {
         </CardRow>
         <CardRow>
           {positions.map(({ title, icon, code }) => (
-            <BedCard key={code} small icon={icon} title={t(title)} onPress={() => send(code)} />
+            <BedCard key={code} among={4} icon={icon} title={t(title)} onPress={() => send(code)} />
           ))}
         </CardRow>
       </View>
@@ -62,7 +62,7 @@ export default function SimBed() {
           {massages.map(({ title, icon, code, shows }) => (
             <BedCard
               key={code}
-              small
+              among={3}
               icon={icon}
               title={t(title)}
               text={stateOf(shows) ?? ''}

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { NarrowText } from '#/common/display/NarrowText';
 import { SliderCell } from '#/common/list/cells/SliderCell';
 import { toShare } from '#/common/slide/range';
 import { applyWrites } from '#/core/home/control';
@@ -78,7 +79,9 @@ function MoveRow({ layer }: Props) {
     <View style={styles.keys}>
       {(['close', 'open', 'pause'] as const).map((move) => (
         <Press key={move} style={[styles.card, styles.key]} onPress={() => applyWrites(uuid, moveWrites(move, layer))}>
-          <Text style={styles.label}>{t(labels[layer][move])}</Text>
+          <NarrowText width={200} style={styles.label}>
+            {t(labels[layer][move])}
+          </NarrowText>
         </Press>
       ))}
     </View>

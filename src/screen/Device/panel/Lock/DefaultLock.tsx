@@ -5,8 +5,8 @@ import { Press } from '#/common/button/Press';
 import { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
-import { useIsLow, useScreenScale } from '#/theme/useScreenScale';
+import { makeStyles } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { useLock, type AskPassword } from '../../tile/useLock';
 import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
@@ -45,10 +45,8 @@ export default function DefaultLock() {
   }
 
   const { button } = page;
-  const { size } = useLook();
-  const { screenHeight } = useScreenScale();
   // Only on a lying phone is there no room for the button below the knob.
-  const beside = useIsLow() && screenHeight < size(900);
+  const beside = useZoom() < 1;
   const top = { page, showsSettings: !!info?.showLockSetting };
   return (
     <PanelColumn>

@@ -52,16 +52,12 @@ export function Position() {
   return (
     <View style={styles.block}>
       <Slider {...slider} name={t('position_close_percent')} value={value} unit="%" restColor={theme.sliderBgColorDefault} />
-      <View style={styles.words}>
-        <Text style={styles.word}>{t('position_close_percent')}</Text>
-        <Text style={styles.word}>{`${value}%`}</Text>
-      </View>
+      <Text style={styles.word}>{t('closed_percent', { value })}</Text>
     </View>
   );
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   block: { width: size(590) },
-  words: { flexDirection: 'row', justifyContent: 'space-between' },
-  word: { fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.textDefault },
+  word: { textAlign: 'center', fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.textDefault },
 }));

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
+import { NarrowText } from '#/common/display/NarrowText';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { useSurface } from './surface';
@@ -41,9 +42,9 @@ export function ChoiceTile(props: Props) {
   const isArrow = icon === 'common_next';
   const glyph = <AppIcon name={icon} size={size(isArrow ? 32 : 56)} color={marked ? theme.logo : theme.text9} />;
   const titleLine = (
-    <Text numberOfLines={4} style={[styles.title, action && styles.besideAction, { color: ink }]}>
+    <NarrowText width={wide ? 480 : 270} numberOfLines={4} style={[styles.title, action && styles.besideAction, { color: ink }]}>
       {title}
-    </Text>
+    </NarrowText>
   );
   const textLine = text ? (
     <Text numberOfLines={4} style={[styles.text, { color: lit ? theme.categoryRunOn : faint }]}>

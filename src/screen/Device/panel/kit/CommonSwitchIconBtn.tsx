@@ -1,6 +1,7 @@
-import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
+import { NarrowText } from '#/common/display/NarrowText';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useSurface } from './surface';
@@ -55,7 +56,11 @@ export function CommonSwitchIconBtn(props: Props) {
           style={!on && !iconColor && !!falseIconName && styles.dimmed}
         />
       </View>
-      {props.nameless ? null : <Text style={[styles.text, { color: surface.faint }]}>{text}</Text>}
+      {props.nameless ? null : (
+        <NarrowText width={150} style={[styles.text, { color: surface.faint }]}>
+          {text}
+        </NarrowText>
+      )}
     </Press>
   );
 }

@@ -1,5 +1,6 @@
-import { Text, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { NarrowText } from '#/common/display/NarrowText';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { useSurface } from './surface';
@@ -32,7 +33,9 @@ export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = tr
       disabled={disabled}
       style={[styles.key, lit ? styles.lit : { backgroundColor: surface.key }, style]}
     >
-      <Text style={[styles.text, lit ? styles.litText : { color: surface.text }]}>{toggles && !on ? falseName : trueName}</Text>
+      <NarrowText width={184} style={[styles.text, lit ? styles.litText : { color: surface.text }]}>
+        {toggles && !on ? falseName : trueName}
+      </NarrowText>
     </Press>
   );
 }

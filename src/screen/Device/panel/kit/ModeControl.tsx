@@ -4,14 +4,13 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useFun } from '#/core/home/useFun';
 import type { FunKey } from '#/service/funKey';
-import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { colors } from './colors';
 import { CommonFunNoModal, type FunChoiceEntry } from './CommonFunNoModal';
-import { labelWidth } from './labelWidth';
 import { PageText, usePageInk } from './PageText';
 import type { Opened, Tint } from './PanelSheet';
+import { useLabelWidth } from './useLabelWidth';
 
 export type KeyProps = {
   icon: GlyphName;
@@ -37,8 +36,8 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
   const { size } = useLook();
   const ink = usePageInk();
   const resting = disabled || dimmed;
-  const needed = Math.min(labelWidth(label) * useTextScale() + 8, 340);
-  const width = { flexBasis: size(Math.max(122, needed)), maxWidth: size(Math.max(190, needed)) };
+  const needed = Math.min(useLabelWidth()(label) + size(8), size(340));
+  const width = { flexBasis: Math.max(size(122), needed), maxWidth: Math.max(size(190), needed) };
   return (
     <Press
       role={checked === undefined ? 'button' : 'switch'}

@@ -1,5 +1,5 @@
 import { Text, type TextProps } from 'react-native';
-import { fitText, useLook } from '#/theme/theme';
+import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 
 /** The colour of words and glyphs that stand directly on the page: white on a coloured one. */
@@ -12,8 +12,7 @@ export function usePageInk() {
 
 /** Text directly on the page, `units` large. */
 export function PageText({ units = 28, style, ...text }: TextProps & { units?: number }) {
-  const look = useLook();
+  const { type } = useLook();
   const color = usePageInk();
-  const type = text.allowFontScaling === false ? { fontSize: look.size(units) } : fitText({ fontSize: look.size(units) }, look);
-  return <Text {...text} style={[{ color, ...type, textAlign: 'center', fontVariant: ['tabular-nums'] }, style]} />;
+  return <Text {...text} style={[type(units), { color, textAlign: 'center', fontVariant: ['tabular-nums'] }, style]} />;
 }

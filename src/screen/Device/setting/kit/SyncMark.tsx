@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
+import { NarrowText } from '#/common/display/NarrowText';
 import { makeStyles, useLook } from '#/theme/theme';
 
 /** Stands at the end of a row that copies or synchronises, in place of value and arrow. */
@@ -9,9 +9,13 @@ export function SyncMark({ text }: { text?: string }) {
   return (
     <>
       <AppIcon name="scene_running" size={size(32)} color={theme.logo} />
-      {text ? <Text style={styles.text}>{text}</Text> : null}
+      {text ? (
+        <NarrowText width={250} style={styles.text}>
+          {text}
+        </NarrowText>
+      ) : null}
     </>
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({ text: { maxWidth: size(340), fontSize: size(26), color: theme.musicTabSelectText } }));
+const useStyles = makeStyles((theme, size) => ({ text: { maxWidth: size(260), fontSize: size(26), color: theme.musicTabSelectText } }));

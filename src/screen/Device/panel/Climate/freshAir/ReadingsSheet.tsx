@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { makeStyles, useLook } from '#/theme/theme';
-import { labelWidth } from '../../kit/labelWidth';
+import { makeStyles } from '#/theme/theme';
 import { PanelSheet, type Opened, type Tint } from '../../kit/PanelSheet';
+import { useLabelWidth } from '../../kit/useLabelWidth';
 import { colors } from '../colors';
 
 type Props = Opened & {
@@ -15,12 +15,12 @@ type Props = Opened & {
 /** A sheet of values that can only be read. */
 export function ReadingsSheet({ readings, pills = false, ...sheet }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const labelWidth = useLabelWidth();
   return (
     <PanelSheet {...sheet} veiled>
       <View style={styles.row}>
         {readings.map(({ label, text }) => (
-          <View key={label} style={[styles.column, { minWidth: size(labelWidth(label)) }]}>
+          <View key={label} style={[styles.column, { minWidth: labelWidth(label) }]}>
             <View style={pills && styles.pill}>
               <Text style={pills ? styles.pillText : styles.share}>{text}</Text>
             </View>

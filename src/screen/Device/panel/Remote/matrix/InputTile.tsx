@@ -1,7 +1,8 @@
 import { use, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
+import { NarrowText } from '#/common/display/NarrowText';
 import { HoldContext } from '#/common/slide/hold';
 import { useText } from '#/locales/text';
 import type { MatrixChannel } from '#/service/videoMatrix';
@@ -76,9 +77,9 @@ export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: 
             size={size(60)}
             color={theme.textDefault}
           />
-          <Text numberOfLines={2} style={styles.name}>
+          <NarrowText width={138} numberOfLines={2} style={styles.name}>
             {name}
-          </Text>
+          </NarrowText>
         </View>
       </View>
     </GestureDetector>

@@ -1,14 +1,16 @@
 import { useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { FittingText } from '#/common/display/FittingText';
+import { NarrowText } from '#/common/display/NarrowText';
 import { channelOf, outputAt, type MatrixOutput } from '#/device/matrix';
 import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
+import { useTextScale } from '#/platform/textSize';
 import type { MatrixChannel } from '#/service/videoMatrix';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { Gap, PanelColumn } from '../../kit/PanelColumn';
 import { InputTile } from './InputTile';
@@ -33,6 +35,7 @@ export function VideoMatrixGrid({ outputs, channels, inputName, main, onRoute, o
   const [target, setTarget] = useState<number>();
   const large = outputs.length > 4;
   const columns = large ? 4 : 2;
+  const height = useLook().size(large ? 208 : 388) * useTextScale();
   const titleOf = ({ no }: MatrixOutput) => channelOf(channels, no)?.title || no;
   const under = (finger: { x: number; y: number }) => outputAt(finger, frame.current, columns, outputs.length);
 
@@ -62,13 +65,13 @@ export function VideoMatrixGrid({ outputs, channels, inputName, main, onRoute, o
           <View key={output.no} style={[styles.cell, { width: `${100 / columns}%` }]}>
             <Press
               aria-label={`${titleOf(output)}: ${name}`}
-              style={[styles.output, large && styles.low, position === target && styles.target]}
+              style={[styles.output, { height }, position === target && styles.target]}
               onPress={() => openSource(output)}
             >
               <FittingText style={[styles.title, large && styles.smallTitle]}>{titleOf(output)}</FittingText>
-              <Text numberOfLines={2} style={[styles.input, large && styles.smallInput]}>
+              <NarrowText width={large ? 136 : 300} numberOfLines={2} style={[styles.input, large && styles.smallInput]}>
                 {name}
-              </Text>
+              </NarrowText>
             </Press>
             {output.canSwitch ? (
               <Press
@@ -144,7 +147,6 @@ const useStyles = makeStyles((theme, size) => ({
   half: { alignItems: 'center', gap: size(40) },
   cell: { padding: size(6) },
   output: {
-    height: size(388),
     alignItems: 'center',
     paddingVertical: size(24),
     paddingHorizontal: size(10),
@@ -154,7 +156,6 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.listCard,
     boxShadow: theme.cardShadow,
   },
-  low: { height: size(208) },
   target: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
   title: { fontSize: size(30), color: theme.listTextSub },
   smallTitle: { fontSize: size(24) },

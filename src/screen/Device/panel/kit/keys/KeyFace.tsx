@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import type { RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
-import { fitText, makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 
 export function useKeyName() {
@@ -15,8 +15,7 @@ type Props = { of: RemoteKey; glyphSize?: number; textSize?: number; dotSize?: n
 /** What stands on a key: its glyph, text or dot, else its name. */
 export function KeyFace({ of, glyphSize = 48, textSize = 32, dotSize = 28, color, lines = 2 }: Props) {
   const styles = useStyles();
-  const look = useLook(colors);
-  const { theme, size } = look;
+  const { theme, size, type } = useLook(colors);
   const nameOf = useKeyName();
   if (of.glyph) return <AppIcon name={of.glyph} size={size(glyphSize)} color={color ?? theme.textDefault} />;
   if (of.dot) {
@@ -24,7 +23,7 @@ export function KeyFace({ of, glyphSize = 48, textSize = 32, dotSize = 28, color
     return <View style={{ width: side, height: side, borderRadius: side / 2, backgroundColor: of.dot }} />;
   }
   return (
-    <Text numberOfLines={lines} style={[styles.text, fitText({ fontSize: size(textSize) }, look), { color: color ?? theme.textDefault }]}>
+    <Text numberOfLines={lines} style={[styles.text, type(textSize), { color: color ?? theme.textDefault }]}>
       {of.text ?? nameOf(of)}
     </Text>
   );
