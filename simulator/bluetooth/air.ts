@@ -25,7 +25,7 @@ export type AirDevice = {
   category: string;
   rssi: number;
   manner: (typeof manners)[number];
-  /** What it is, if no device of its own. */
+  /** For the radio module of a gateway, lock or bed. */
   role?: 'gateway' | 'lock' | 'bed';
   /** Keys were exchanged with it. */
   isPaired?: boolean;

@@ -75,7 +75,7 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     const about = fieldsIn(payload);
     function hears(registration?: Registration) {
       if (registration?.homeId !== homeId) return false;
-      // A person who no longer belongs to the home still has to hear so, hence before the next check.
+      // Also for a member who was just removed, whom the next check would leave out.
       if (event === 'home_auth_modify') return !about.memberId || about.memberId === sessionOf(registration)?.memberId;
       const home = homeOf(registration);
       return !!home && !isHiddenFrom(home, about);
@@ -92,7 +92,7 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     push,
     /** The home of each registered phone. */
     phones: () => [...registrations.values()].map(({ homeId }) => homeId),
-    /** As a broken line does it: phones that are sent away wouldn't come back by themselves. */
+    /** Cuts the lines. After a proper goodbye phones wouldn't connect again by themselves. */
     dropAll() {
       for (const line of lines) line.destroy();
     },

@@ -31,7 +31,7 @@ export function deviceRecord(home: Home, device: Device): DeviceRecord {
   } = device;
   const roomName = roomsOf(home).find(({ structId }) => structId === device.roomId)?.structName ?? '';
   return {
-    // Records are merged in the app, so what can be taken back must never be left out.
+    // The app keeps the old value of a field that is missing, so these are sent also when they are empty.
     iconIndex: '',
     hideStatus: false,
     ...traits,
@@ -94,7 +94,7 @@ export function roomRecord(context: Context, room: Room): RoomRecord {
   };
 }
 
-/** Nothing for what is gone. */
+/** Undefined if it was deleted. */
 export function unitOf(context: Context, { type, uuid }: UnitRef): MainPageUnit | undefined {
   const { home } = context;
   switch (type) {

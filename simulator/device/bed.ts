@@ -12,7 +12,7 @@ const [MASSAGE, MASSAGE_TIMER, MASSAGE_MODE, NIGHT_LIGHT] = ['256', '512', '6710
 
 const nextLevel = (value: string | undefined) => String((numberOf(value) + 1) % 4);
 
-/** A bed takes codes. One that starts a programme also ends it; a running one tells how many seconds it has run. */
+/** A bed takes codes. The same code starts and ends a programme, which reports for how many seconds it has run. */
 export const bed: Behaviour = ({ values }, write, ms) => {
   const seconds = ms / SECOND;
   const running = Object.values(programmes).find((each) => each?.run === values.demo_run);

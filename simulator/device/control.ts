@@ -45,7 +45,7 @@ export const reportProgress = (simulation: Simulation, home: Home, device: Devic
 
 export type Direct = ReturnType<typeof directly>;
 
-/** Works a device at once, without the cloud's delay. For a family's own files, which can't import this one. */
+/** Works a device at once, without the cloud's delay. It is handed to the families' files: importing this one would be a circle. */
 export const directly = (simulation: Simulation, home: Home, device: Device) => ({
   write: (write: Write) => advance(simulation, home, device, { ...write, cause: ['App', 'App'] }),
   report: (funs: FunValues) => report(simulation, home, device, funs),

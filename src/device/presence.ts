@@ -21,7 +21,7 @@ export type PresenceChange = { at: number; present: boolean };
 
 /**
  * Oldest first. A row tells its state only in words: `nobody` has the texts for an empty room.
- * Rows that differ while none has such a text are in words that we don't know, and give no changes.
+ * If the rows differ and none says "empty", their language is unknown, and there are no changes.
  */
 export function presenceChanges(rows: readonly DeviceLogRow[], nobody: readonly string[]): PresenceChange[] {
   const worded = rows.filter(({ desc }) => desc);

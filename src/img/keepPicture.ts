@@ -1,4 +1,4 @@
 import type { PictureName } from './picture';
 
-/** A phone has all pictures. */
+/** Nothing to do: on a phone all pictures are part of the app. */
 export const keepPicture = (_name: PictureName) => {};

@@ -21,7 +21,7 @@ test('an amplifier takes the second of two sources of one name, mutes, and opens
   await sent('mute=true');
   await expect(slider(page, 'Volume')).toHaveAttribute('aria-disabled', 'true');
 
-  // It has no listed function beyond those of the page.
+  // Whatever the page lacks is folded away under "More".
   await button(page, 'More settings').click();
   await button(page, /^More ?Expand/).click();
   await button(page, 'Reset').click();
@@ -99,7 +99,7 @@ for (const { kind, funs, values, command } of sequencers)
     rack.values = {};
     const sent = await openPage(page, home, rack);
     const channel = (name: string) => page.getByRole('switch', { name, exact: true });
-    // One has a function for each channel. The other tells its channels with their states.
+    // One has a function for each channel. The other reports all channels in one value.
     await expect(page.getByRole('switch')).toHaveCount(kind === 'seqpower' ? 8 : 12);
     for (const [funNo, funVal] of values) await home.value({ deviceId: rack.deviceId, funNo, funVal });
     await expect(page.getByRole('switch')).toHaveCount(12);

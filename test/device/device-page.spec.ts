@@ -68,7 +68,7 @@ for (const [what, fault] of [
 test('a device that neither the cache nor the service gives can be asked for again', async ({ page, context, home }) => {
   await context.route('**/getAllDeviceList*', () => {});
   add(home.world, 'templight', 'New lamp');
-  // With the home known beforehand: learning it would make the page ask again by itself.
+  // The home has to be known first. Otherwise the page loads again by itself, and offers no "Retry".
   await signIn(page);
   await expect(faceOf(page, 'Floor lamp')).toBeVisible();
   await home.fault({ path: PAGE_REQUEST, kind: 'refuse' });

@@ -215,7 +215,7 @@ test('a home that was handed over says only that it is done, also when its forme
   await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
   await button(page, 'transfer home ownership').click();
   await button(page, 'Jonas').click();
-  // The next message takes the place of the last at once.
+  // Messages replace each other, so all of them are collected.
   await page.evaluate(() => {
     // On a slow phone the list is still sliding away when the right is lost.
     const frame = requestAnimationFrame;
@@ -270,7 +270,7 @@ test('whoever may not change the home is told at the tap, and nothing is sent th
   const lamp = deviceNamed(home, 'Floor lamp');
   lamp.aliases = ['Big lamp'];
   const page = await secondPhone(browser, home.url);
-  // A new phone hears of the right with the scenes. Until then it lets its user begin.
+  // The right comes with the list of scenes. Until then everybody may edit.
   await expect.poll(() => page.evaluate(() => Object.keys(localStorage).some((key) => key.includes('sceneListFlags')))).toBe(true);
   const open = (route: string) => page.goto(`/phone/${route}?deviceId=${lamp.deviceId}`);
   for (const [what, route, tap] of edits)

@@ -82,7 +82,7 @@ test('a lock about which the service has no information refuses to open', async 
 });
 
 test('the alarm counts 30 down while another value changes, is silenced and disarmed', async ({ page, home, clocks }) => {
-  // The tile counts by itself; the alarm takes its time, also for a busy machine.
+  // The simulated alarm runs slowly, so that also a busy machine still sees it arming.
   await page.request.post('/operator/echo', { data: { speed: 0.05 } });
   await openTiles(page, home, 'Alarm');
   await expect.poll(() => requests(home, '/security/syncTime')).not.toEqual([]);

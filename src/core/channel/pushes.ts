@@ -52,7 +52,7 @@ async function deviceModified(deviceId: string) {
   if (deviceInfo) notifyPanel(deviceId, 'deviceModify', JSON.stringify(deviceInfo));
 }
 
-/** The cards follow the store, but only the service knows on which pages a new scene stands. */
+/** Cards of a known scene update by themselves. For a new one the pages have to be loaded again. */
 async function sceneModified(sceneId: string) {
   const isNew = !getScene(sceneId);
   await ServiceApi.getSceneDetail({ sceneId, notify: true }, inBackground);
@@ -138,7 +138,7 @@ export async function handlePush(event: string, payload: unknown, fromOldHome: b
   try {
     await handlers.get(event)?.(payload);
   } catch (error) {
-    // The change could not be fetched. The main page's sync stamps reveal it, also when the service has refused its details.
+    // Loading the change failed. So the main page is loaded: its timestamps tell which lists are out of date.
     const failed = error instanceof Error ? undefined : (error as Reply | undefined);
     if (failed && failed.fault !== 'stale') emitMsg('home_load_failed', 'mainPage');
   }

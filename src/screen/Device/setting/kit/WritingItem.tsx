@@ -23,7 +23,7 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   const property = propertyOf(road);
   const stored = 'fun' in road ? live : property && device.properties?.[property];
   const current = String(row.current ?? stored ?? '');
-  // What failed to load can't be saved, nor can a device be told anything that the home doesn't have.
+  // A setting that the service stores has to be loaded before it can be saved. All others need a device.
   const isUnknown =
     'service' in road || 'everybody' in road ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
   const disabled = row.disabled ?? isUnknown;
@@ -35,7 +35,7 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   if (flip?.accepted && !source?.loading && !source?.failed) setFlip(undefined);
 
   async function write(value: string) {
-    // What the device itself is sent can be replaced by the next choice, also while it waits for the connection.
+    // While the service stores a value, the row takes no tap. A device can be sent the next value at once.
     isWriting.current = !('fun' in road);
     const accepted = await writeSetting(device.uuid, road, value);
     isWriting.current = false;

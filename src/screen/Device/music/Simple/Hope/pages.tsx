@@ -1,4 +1,4 @@
-// The pages of a Hope host's library, each a list over what the host plays.
+// The pages of a Hope host's library: each is a list with the player's bar below it.
 import { useState } from 'react';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';

@@ -9,7 +9,7 @@ import { PanelSheet, type Opened } from '../../kit/PanelSheet';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { FunctionOptions } from './FunctionOptions';
 
-/** Suction, and its strongest step for one task when the robot only sweeps. */
+/** Suction. A robot that only sweeps also offers "max", for one run. */
 export function CleanPowerDialog(opened: Opened) {
   const styles = useStyles();
   const t = useText();

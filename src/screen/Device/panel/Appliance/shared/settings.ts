@@ -3,7 +3,7 @@ import type { OverlayFunctionValues } from '#/device/appliance/dishwasherTables'
 
 // What was last chosen at a dishwasher.
 
-/** Until the user has chosen, it is a programme that the machine knows but no tile shows, so none looks chosen. */
+/** No tile shows the default programme, so that none looks chosen before the user has chosen. */
 export const { set: setSelectedMode, use: useSelectedMode } = setting(
   (deviceId: string) => `currentSelectedMode_${deviceId}`,
   text('disinfect_and_wash'),
