@@ -1,24 +1,22 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { checkRight } from '#/core/home/refresh';
-import { useMayEditHome } from '#/core/home/rights';
+import { confirmRight } from '#/core/home/refresh';
+import { mayEditHome, useMayEditHome } from '#/core/home/rights';
 import { Waiting } from './Notice';
 import { useTurnAway } from './useTurnAway';
 
 /**
- * Around the screen of a route that is `forAdmins`. `goTo` asks for the right before it opens one, but not for the first screen of a start:
- * a new phone learns of the right only after that, and what another one has stored may have changed while the app was closed. Once the user
- * was known to have it the screen stays, so that a form isn't lost.
+ * Around the screen of a route that is `forAdmins`. `goTo` opens it only for those who have the right. But a link may open one before a new
+ * phone knows the right, or while the stored one is out of date. So the service is asked once after each start. Whoever then has the right
+ * keeps the screen, even if the right is taken later: the form isn't lost, and the service refuses to save it.
  */
 export function ForAdmins({ hasHeader, children }: { hasHeader: boolean; children: ReactNode }) {
-  const may = useMayEditHome();
-  const [isStored, setStored] = useState(may !== undefined);
-  const [wasSure, setSure] = useState(false);
-  if (may && !isStored && !wasSure) setSure(true);
+  const stored = useMayEditHome();
+  const [confirmed, setConfirmed] = useState<boolean>();
+  const isKnown = stored !== undefined;
   useEffect(() => {
-    if (isStored) void checkRight().finally(() => setStored(false));
-  }, [isStored]);
-  const isForbidden = may === false && !wasSure;
-  useTurnAway(isForbidden && !isStored, 'needs_admin');
-  if (isForbidden) return isStored ? <Waiting hasHeader={hasHeader} /> : null;
-  return children;
+    if (isKnown) void confirmRight().then(() => setConfirmed((last) => last ?? mayEditHome()));
+  }, [isKnown]);
+  useTurnAway(confirmed === false, 'needs_admin');
+  if (confirmed ?? stored ?? true) return children;
+  return confirmed === undefined ? <Waiting hasHeader={hasHeader} /> : null;
 }

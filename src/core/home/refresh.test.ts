@@ -126,6 +126,19 @@ test('a right that changed unheard makes the next load download the lists, once,
   expect(downloads()).toEqual(after);
 });
 
+test('each start asks once for the right, however many screens need it, and again while no answer comes', async () => {
+  const { phone, restart, count, fault } = await setUp();
+  const right = '/ai/getSceneAuth';
+  await phone.loadHome();
+  await phone.confirmRight();
+  // The list of scenes has brought it.
+  expect(count(right)).toBe(0);
+  const next = await restart(phone.store);
+  await fault(right, 'drop');
+  for (let screen = 0; screen < 4; screen++) await next.confirmRight();
+  expect(count(right)).toBe(2);
+});
+
 test('a guest who slept while fewer rooms were shared no longer has the devices of the others', async () => {
   const { home, family, phone } = await setUp();
   const [kept, ...lost] = family.floors.flatMap(({ rooms }) => rooms.map(({ structId }) => structId));

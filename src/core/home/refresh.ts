@@ -142,15 +142,24 @@ export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = 
   return done;
 }
 
+/** The home and login whose right the service has told since the app's start. What was stored before may have changed meanwhile. */
+let rightToldFor = '';
+const loginAtHome = () => `${getLoginNumber()}/${getHomeId()}`;
+
 /** A phone that slept or was off hears of no right that was given or taken meanwhile, and the list's timestamp is the same for everybody. */
 export async function checkRight() {
   const isSameHome = markHome();
   const { code, obj } = await send(operations.getSceneAuth, {}, { silent: true });
   const [flags, asked] = [getSceneListFlags(), flag(obj?.canOperate) ?? false];
-  if (code !== '200' || asked === flags.asked || !isSameHome()) return;
+  if (code !== '200' || !isSameHome()) return;
+  rightToldFor = loginAtHome();
+  if (asked === flags.asked) return;
   sceneListFlags.set(getHomeId(), { ...flags, asked });
   if (asked !== (flags.asked ?? flags.canOperate)) rightsChanged();
 }
+
+/** Asks the service for the user's right, unless it has told it since the app's start. */
+export const confirmRight = async () => (rightToldFor === loginAtHome() ? undefined : checkRight());
 
 /** Downloads devices and scenes, whatever their timestamps say. */
 export async function reloadLists() {
@@ -180,6 +189,7 @@ export async function refreshScenesCache(full = false, stamp?: Stamp) {
   const canOperate = flag(obj.canOperate) ?? false;
   const asked = canOperate === before.canOperate && login === before.login ? before.asked : undefined;
   sceneListFlags.set(getHomeId(), { canOperate, showLoopSceneTemp: flag(obj.showLoopSceneTemp) ?? false, login, asked });
+  rightToldFor = loginAtHome();
   if (canOperate !== before.canOperate && login === before.login) rightsChanged();
   const scenes = list(readScene)(obj.lstScene);
   const lostRows = hadNullRows || (scenes ? scenes.length !== obj.lstScene?.length : obj.lstScene !== undefined);
