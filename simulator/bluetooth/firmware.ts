@@ -1,6 +1,6 @@
 // How a device reads what comes over its link. It shares no code with the app's message builders, so that a slip in them shows.
 import type { World } from '../world';
-import { resetAirDevice, threadAddress, type AirDevice } from './air';
+import { resetAirDevice, threadAddress, type AirDevice } from './inReach';
 
 export type Message = [cmd: number, data: string];
 

@@ -1,7 +1,7 @@
 // Gateways that nobody has added yet, by the barcode on their back. Each has a Bluetooth module, which takes the Wi-Fi's name and password.
 import { stateOf } from '../state';
 import type { World } from '../world';
-import { airDevice, Serials } from './air';
+import { airDevice, Serials } from './inReach';
 
 type BoxedGateway = {
   serial: string;

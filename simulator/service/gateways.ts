@@ -1,5 +1,5 @@
 // The service's side of bringing a gateway into a home, and the Wi-Fi devices that a gateway finds.
-import { advertisedName, airDevice, type AirDevice } from '../bluetooth/air';
+import { advertisedName, airDevice, type AirDevice } from '../bluetooth/inReach';
 import { PASS_CODE } from '../bluetooth/firmware';
 import { boxedGateway, moduleOf } from '../bluetooth/gateways';
 import { addDevice, deviceChanged, setOnline } from '../changes';

@@ -1,6 +1,6 @@
 // The service's side of bringing a wireless device into a home.
 import { randomBytes } from 'node:crypto';
-import { airDevice, threadAddress, type AirDevice } from '../bluetooth/air';
+import { airDevice, threadAddress, type AirDevice } from '../bluetooth/inReach';
 import { addDevice, deviceChanged, removeDevice } from '../changes';
 import type { Context } from '../cloud/context';
 import { flag, type Handlers } from '../cloud/handler';

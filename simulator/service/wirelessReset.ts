@@ -1,4 +1,4 @@
-import { airDevice, resetAirDevice } from '../bluetooth/air';
+import { airDevice, resetAirDevice } from '../bluetooth/inReach';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { managedHome } from '../cloud/things';

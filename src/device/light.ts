@@ -8,8 +8,8 @@ import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
 
 type Light = Pick<DeviceRecord, 'pageType' | 'funList'>;
 
-/** How a lamp comes back. */
-type Return = {
+/** What a lamp shows once it is switched on again. */
+type Comeback = {
   level?: number;
   /** Shows that level before the lamp reports it. */
   shown?: boolean;
@@ -93,7 +93,7 @@ export function turn(
   light: Light,
   values: FunValMap,
   on: boolean,
-  { level = restoreLevel(light, values), shown, seenColor }: Return = {},
+  { level = restoreLevel(light, values), shown, seenColor }: Comeback = {},
 ): Write[] {
   const funNo = levelKey(light);
   const [dims, colors] = [checkHasFun(light, funNo), isColorLight(light) && checkHasFun(light, 'rgb')];

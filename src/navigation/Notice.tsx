@@ -3,7 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Text } from 'react-native';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { useOnNetworkBack } from '#/core/loading/useOnNetworkBack';
+import { useOnReconnect } from '#/core/loading/useOnReconnect';
 import { useText, type TextKey } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -25,7 +25,7 @@ function InPlace({ title, hasHeader, children }: PlaceProps) {
 export function Notice({ says, title, hasHeader, retry }: { says: TextKey; title?: string; hasHeader: boolean; retry?: () => void }) {
   const styles = useStyles();
   const t = useText();
-  useOnNetworkBack(retry);
+  useOnReconnect(retry);
   return (
     <InPlace title={title} hasHeader={hasHeader}>
       <CommonEmptyView type={retry && 'net'} btnText={t('重试')} onPress={retry}>

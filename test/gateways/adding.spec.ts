@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { airDevice, Serials } from '../../simulator/bluetooth/air';
+import { airDevice, Serials } from '../../simulator/bluetooth/inReach';
 import { Barcodes } from '../../simulator/bluetooth/gateways';
 import { takeOn } from '../../simulator/habits';
 import { networksOf } from '../../simulator/service/pairing';

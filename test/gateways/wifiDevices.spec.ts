@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { airDevice, Serials } from '../../simulator/bluetooth/air';
+import { airDevice, Serials } from '../../simulator/bluetooth/inReach';
 import { button, expectToast } from '../support/account';
 import { passTimeUntil } from '../support/clock';
 import { placeDevices } from '../support/devices';

@@ -1,4 +1,4 @@
-import { Serials } from '../../simulator/bluetooth/air';
+import { Serials } from '../../simulator/bluetooth/inReach';
 import { firmwareOf } from '../../simulator/device/wirelessFacts';
 import { button, expectToast } from '../support/account';
 import { passTimeUntil } from '../support/clock';

@@ -1,4 +1,4 @@
-import { cleanAir, dryAir, humidAir, warmAir } from '../air';
+import { cleanAir, dryAir, humidAir, warmAir } from '../roomAir';
 import type { DeviceFamily } from '../family';
 import { choicesOf, json } from '../usual';
 

@@ -1,5 +1,5 @@
 import { fireplaceTraits } from '../../outside/panels';
-import { mist } from '../air';
+import { mist } from '../roomAir';
 import type { DeviceFamily } from '../family';
 
 const kWh = { unit: 'kWh' };

@@ -1,4 +1,4 @@
-import { advertisedName, airDevice, airDeviceNamed, airOf, isAwake, manners, strangers, type AirDevice } from '../../bluetooth/air';
+import { advertisedName, airDevice, airDeviceNamed, airOf, isAwake, manners, strangers, type AirDevice } from '../../bluetooth/inReach';
 import { react, transferMessages, type Message } from '../../bluetooth/firmware';
 import { text } from '../../cloud/handler';
 import type { Simulation } from '../../simulation';

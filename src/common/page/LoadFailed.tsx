@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useOnNetworkBack } from '#/core/loading/useOnNetworkBack';
+import { useOnReconnect } from '#/core/loading/useOnReconnect';
 import { useText } from '#/locales/text';
 import { CommonEmptyView } from './CommonEmptyView';
 
@@ -8,6 +8,6 @@ type Props = { title?: string; btnText?: string; retry: () => void; style?: Styl
 /** Stands in the place of content that could not be loaded. It tries again by itself once there is a network. */
 export function LoadFailed({ title, btnText, retry, style }: Props) {
   const t = useText();
-  useOnNetworkBack(retry);
+  useOnReconnect(retry);
   return <CommonEmptyView type="net" title={title ?? t('loadFailed')} btnText={btnText ?? t('重试')} style={style} onPress={retry} />;
 }

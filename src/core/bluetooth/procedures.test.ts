@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Bridges } from '#/platform/bridges';
-import { airDevice, Serials } from '../../../simulator/bluetooth/air';
+import { airDevice, Serials } from '../../../simulator/bluetooth/inReach';
 import { phoneOf } from '../../../simulator/phone/phones';
 import { testHome } from '../../../simulator/testing';
 import { BLEMsgCmd } from '../native/bluetooth';

@@ -19,7 +19,7 @@ import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
 import { colors } from './colors';
 import { cleaningTab, ProgrammeTabs, storageTab, washingTab } from './shared/ProgrammeTabs';
-import { StartExtras } from './shared/StartExtras';
+import { DishwasherExtras } from './shared/DishwasherExtras';
 import { useDishwasher } from './shared/useDishwasher';
 import { StatusLine } from './StatusLine';
 
@@ -97,7 +97,7 @@ export default function KavraDishWasher() {
           }))}
         />
       </View>
-      <StartExtras {...extraSheet} dishwasher={dishwasher} onStart={start} />
+      <DishwasherExtras {...extraSheet} dishwasher={dishwasher} onStart={start} />
     </PanelColumn>
   );
 }

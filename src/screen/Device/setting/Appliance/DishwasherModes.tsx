@@ -5,7 +5,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { useRouteHost } from '../../music/useRouteHost';
 import { cleaningTab, ProgrammeTabs, storageTab, washingTab } from '../../panel/Appliance/shared/ProgrammeTabs';
-import { StartExtras } from '../../panel/Appliance/shared/StartExtras';
+import { DishwasherExtras } from '../../panel/Appliance/shared/DishwasherExtras';
 import { useDishwasher } from '../../panel/Appliance/shared/useDishwasher';
 import { useOpened } from '../../panel/kit/ModeControl';
 import { PanelColumn } from '../../panel/kit/PanelColumn';
@@ -40,7 +40,7 @@ export default function DishwasherModes({ params: { deviceId } }: { params: Para
         onChoose={(chosen) => dishwasher.choose(chosen, true)}
         onExtras={open}
       />
-      <StartExtras {...sheet} dishwasher={dishwasher} onStart={start} />
+      <DishwasherExtras {...sheet} dishwasher={dishwasher} onStart={start} />
     </PanelColumn>
   );
 }

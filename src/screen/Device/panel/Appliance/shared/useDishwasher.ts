@@ -10,7 +10,7 @@ import {
   useOverlayFunction,
   useRecentProgrammes,
   useSelectedMode,
-} from './settings';
+} from './dishwasherSettings';
 
 const MOST_RECENT = 3;
 

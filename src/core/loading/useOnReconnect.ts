@@ -5,7 +5,7 @@ import { netInfo } from '../globals';
 const networkNow = () => (netInfo.isConnected ? netInfo.type : '');
 
 /** Calls `hear` when the phone has come into a network or into one of another kind, and when a line that died silently is back. */
-export function useOnNetworkBack(hear?: () => void) {
+export function useOnReconnect(hear?: () => void) {
   const onBack = useEffectEvent(() => hear?.());
   const listens = hear !== undefined;
   useEffect(() => {

@@ -7,7 +7,7 @@ import type { useDishwasher } from './useDishwasher';
 type Props = Opened & { dishwasher: ReturnType<typeof useDishwasher>; onStart: () => void };
 
 /** The extra functions of the chosen programme, which can be started from here. */
-export function StartExtras({ dishwasher: { device, mode, extras, setExtra }, onStart, ...opened }: Props) {
+export function DishwasherExtras({ dishwasher: { device, mode, extras, setExtra }, onStart, ...opened }: Props) {
   const t = useText();
   const programme = programmeOf(mode);
   function start() {
