@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { askText } from '#/common/ask/askText';
 import { choose } from '#/common/ask/choose';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -39,7 +40,7 @@ function StoredClip({ id }: { id: string }) {
 function Editor({ clip }: { clip?: MusicClip }) {
   const t = useText();
   const leave = useLeave();
-  const isSent = useRef(false);
+  const alone = useOneAtATime();
   const [isEditing, setEditing] = useState(!clip);
   const [name, setName] = useState(clip?.musicName ?? '');
   const [kind, setKind] = useState(clip && Number(clip.sourceUploadMethod ?? Kind.link));
@@ -93,8 +94,6 @@ function Editor({ clip }: { clip?: MusicClip }) {
   async function save({ url, data }: Resource) {
     if (player.isError) return toast(t('MusicFragmentEdit_play_tip'));
     if (!name || !url) return toast(t('please_enter_content'));
-    if (isSent.current) return;
-    isSent.current = true;
     const edited = { ...clip, musicName: name, musicUrl: url, sourceUploadMethod: kind };
     // Without an answer nobody knows whether it is saved, and the request has said so.
     let isRefused = false;
@@ -107,11 +106,11 @@ function Editor({ clip }: { clip?: MusicClip }) {
       const newest = (await ServiceApi.getMusicFragList({})).find(({ id }) => id === opened.id);
       return send(newest ? rebase({ opened, edited, newest }) : edited);
     }
-    isSent.current = await (clip
+    const isSaved = await (clip
       ? isAccepted(withLoading(true, async () => change(clip)))
       : create({ ...edited, name }, async (options) => send(edited, options)));
     if (isRefused) toast(t('failed_save'));
-    if (!isSent.current) return;
+    if (!isSaved) return;
     toast(t('save_success'));
     leave();
   }
@@ -140,7 +139,7 @@ function Editor({ clip }: { clip?: MusicClip }) {
   return (
     <>
       <SettingList groups={[{ rows }]}>
-        {resource && isEditing && !isCovered ? <Button label={t('save')} onPress={() => void save(resource)} /> : null}
+        {resource && isEditing && !isCovered ? <Button label={t('save')} onPress={() => alone(async () => save(resource))} /> : null}
       </SettingList>
       {kind === Kind.recording && (isCovered || !resource) ? (
         <RecordPanel title={name} isCover={isCovered} getRecordUrl={takeRecording} recordCancel={() => setCovered(false)} />

@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { BottomBtnBox } from '#/common/button/PopupFooter';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SceneIcon } from '#/common/display/icons';
 import { Card } from '#/common/list/Card';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -37,7 +37,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const leave = useLeave(2);
   const room = roomLabel(useLayerList(), structId);
   const rooms = useRoomList();
-  const isSent = useRef(false);
+  const alone = useOneAtATime();
   const create = useCreation(listScenes, { loading: true });
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
   const { data: form, loading, reload, update } = useLoad(load, [tempId, structId]);
@@ -59,15 +59,13 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
 
   const save = async () => {
     if (lacksDevices(form)) return toast(t('please_select_device'), 'center');
-    if (isSent.current) return;
-    isSent.current = true;
     // A scene needs a room. One that wasn't begun in a room gets that of its first device.
     const ownRoom = getDeviceCacheByDeviceId(assignedDevices(form)[0])?.roomId ?? rooms[0]?.uuid;
     const body = { ...form, structId: structId || ownRoom };
-    isSent.current = await create({ ...body, name: form.tempName }, async (options) =>
+    const isSaved = await create({ ...body, name: form.tempName }, async (options) =>
       ServiceApi.saveSceneTemplateDetailDTO({ body }, options),
     );
-    if (!isSent.current) return;
+    if (!isSaved) return;
     toast(t('save_success'), 'center');
     emitMsg('scene_saved', { isManual: !isAutomatic });
     leave();
@@ -94,7 +92,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
         />
         <View style={styles.foot} />
       </EditorScroll>
-      <BottomBtnBox okText={t('add')} okPress={() => void save()} />
+      <BottomBtnBox okText={t('add')} okPress={() => alone(save)} />
     </>
   );
 }

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { askText } from '#/common/ask/askText';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkTrueOrFalse, isNumber, sleep } from '#/core/format/check';
@@ -38,7 +39,7 @@ const askName = (value: string, accepts?: Accepts) =>
 function NewVariable() {
   const t = useText();
   const leave = useLeave();
-  const isSent = useRef(false);
+  const alone = useOneAtATime();
   const [varName, setVarName] = useState('');
   const [varType, setVarType] = useState(0);
   useUnsavedDraft({ varName, varType });
@@ -63,12 +64,10 @@ function NewVariable() {
 
   async function save() {
     if (!varName || !varType) return toast(t('please_fill_in_all_information'));
-    if (isSent.current) return;
-    isSent.current = true;
-    isSent.current = await create({ name: varName, varType }, async (options) =>
+    const isAdded = await create({ name: varName, varType }, async (options) =>
       ServiceApi.addVariable({ varType, varName }, options).then(() => sleep(SETTLE_MS)),
     );
-    if (!isSent.current) return;
+    if (!isAdded) return;
     toast(t('add_success'));
     leave();
   }
@@ -77,7 +76,7 @@ function NewVariable() {
   const nameRow = { title: t('combined_variable_name'), value: varName, onPress: () => void pickName() };
   return (
     <SettingList groups={[{ rows: [nameRow, typeRow] }]}>
-      <Button label={t('save')} onPress={() => void save()} />
+      <Button label={t('save')} onPress={() => alone(save)} />
     </SettingList>
   );
 }
