@@ -9,11 +9,11 @@ import { openPage, slider, words } from './open';
 test('a sideways window opens with the glyph that shows opening, and a new type changes the glyphs', async ({ page, home }) => {
   const [window] = placeDevices(home, ['Hatch', 'win_hor', { facts: { position: { min: 10, max: 90 } }, values: { position: '37.6' } }]);
   const sent = await openPage(page, home, window);
-  await expect(words(page, '37%')).toBeVisible();
+  await expect(words(page, 'Closed 37%')).toBeVisible();
   await expect(button(page, 'Open')).toHaveText(glyphOf('window_open'));
   await button(page, 'Open').click();
   await sent('status=1');
-  await expect(words(page, '10%')).toBeVisible();
+  await expect(words(page, 'Closed 10%')).toBeVisible();
   await (await dragAcross(slider(page, 'Closed'), 0, 0.99)).release();
   await sent('position=90');
 
