@@ -39,7 +39,7 @@ const COVERED_BY_MAIN_PAGE = ['rooms', 'devices', 'scenes'] as const;
 const stale = new Set<HomePart>();
 const retry = createBackoff({ firstMs: 300, longestMs: 30_000 });
 let receivingPushes = false;
-/** Open screens may show what has changed without a push. Not so at a start, and in a home that was just opened: they load then anyway. */
+/** Whether open screens may be out of date. After a start or a change of the home they load anyway. */
 let missedPushes = false;
 
 export const setMissedPushes = (missed: boolean) => void (missedPushes = missed);

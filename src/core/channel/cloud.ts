@@ -32,10 +32,9 @@ let retry: ReturnType<typeof setTimeout> | undefined;
 /** The payload of the last `regOk`. Undefined while the phone isn't registered for the current home. */
 let marker: string | undefined;
 let registering: ReturnType<typeof setTimeout> | undefined;
-/** Should the home still be there, the service may have refused the registration by mistake. */
-const refused = createBackoff({ firstMs: 10_000, longestMs: 300_000 });
-/** A registration without an answer is repeated. */
-const ignored = createBackoff({ firstMs: 300, longestMs: 60_000 });
+/** If the home is still there, the service may have refused the registration by mistake. */
+const afterRefusal = createBackoff({ firstMs: 10_000, longestMs: 300_000 });
+const afterNoAnswer = createBackoff({ firstMs: 300, longestMs: 60_000 });
 let requestedHomeId = '';
 /** The home whose pushes arrive on this connection. Right after a switch it is still the previous home. */
 let registeredHomeId = '';
@@ -180,7 +179,7 @@ export function regSocket() {
   registering = setTimeout(() => {
     endRegistering();
     if (requestedHomeId !== getHomeId()) regSocket();
-    else ignored.schedule(registerIfNot);
+    else afterNoAnswer.schedule(registerIfNot);
   }, REGISTERING_MS);
 }
 
@@ -188,7 +187,7 @@ function onRefused() {
   endRegistering();
   if (requestedHomeId !== getHomeId()) return regSocket();
   askForHome();
-  refused.schedule(registerIfNot);
+  afterRefusal.schedule(registerIfNot);
 }
 
 const registerIfNot = () => isRegistered() || regSocket();
@@ -198,8 +197,8 @@ function onRegistered(payload: unknown) {
   registeredHomeId = requestedHomeId;
   if (requestedHomeId !== getHomeId()) return regSocket();
   marker = typeof payload === 'string' ? payload : '';
-  refused.reset();
-  ignored.reset();
+  afterRefusal.reset();
+  afterNoAnswer.reset();
   emitMsg('cloud_registered');
   pushesResumed();
   sendQueuedCommands(emitCommand);

@@ -1,20 +1,20 @@
 /** Only phones can send a ping. A browser just answers the server's pings. */
-export type Connection = WebSocket & { ping?: () => void };
+type Connection = WebSocket & { ping?: () => void };
 
-type Options = {
-  protocols?: string[];
-  /** Connection timeout in milliseconds. */
-  timeoutInterval?: number;
+type Handlers = {
   onOpen: () => void;
   onMessage: (data: unknown) => void;
   /** Called once, whether the connection was closed, broke or never opened. */
   onClose: () => void;
 };
 
+/** How long a connection may take to open. */
+const OPENING_MS = 2000;
+
 /** A single connection attempt. The caller decides when to try again. */
-export function ReconnectingWebSocket(address: string, { protocols = [], timeoutInterval = 2000, onOpen, onMessage, onClose }: Options) {
-  const connection: Connection = new WebSocket(address, protocols);
-  const opening = setTimeout(end, timeoutInterval);
+export function openWebSocket(address: string, { onOpen, onMessage, onClose }: Handlers) {
+  const connection: Connection = new WebSocket(address);
+  const opening = setTimeout(end, OPENING_MS);
 
   /** Closes without calling `onClose`, and doesn't wait for the close event, which can take a minute on a dead connection. */
   function drop() {
