@@ -25,7 +25,7 @@ function barOf(lamp: Lamp, { funNo, level, color, min = 0, max = 100, toValue = 
 
 function gaugeOf(lamp: Lamp): Gauge {
   const { device, values, view } = lamp;
-  if (view.white) {
+  if (view.diodes) {
     const [min, max] = [getDeviceFunMinVal(device, 'rgb_w'), getDeviceFunMaxVal(device, 'rgb_w', MOST_DIODES)];
     return { funNo: 'rgb_w', level: checkParseInt(values.rgb_w), color: '#FFFFFF', min, max };
   }
@@ -45,12 +45,12 @@ function lastLitColor({ values, view }: Lamp) {
   return v > 0 && !onlyDimmed ? values.rgb : view.seenColor;
 }
 
-const switchesByChannel = ({ device, view }: Lamp) => checkHasFun(device, 'temp') && !view.white;
+const switchesByChannel = ({ device, view }: Lamp) => checkHasFun(device, 'temp') && !view.diodes;
 
 export const rgb: LampRules = {
   lit(lamp) {
     const { device, values, view } = lamp;
-    if (view.white) return isLit(device, values);
+    if (view.diodes) return isLit(device, values);
     return isChannelOn(device, values, view.page);
   },
   follow(lamp, before) {
@@ -62,13 +62,13 @@ export const rgb: LampRules = {
       seenColor: lastLitColor(lamp),
       ...(turns && { page: channelOf(values) }),
       // The panel opens on what shines.
-      ...(opens && isDiodesOnly(device, values) && { white: true }),
+      ...(opens && isDiodesOnly(device, values) && { diodes: true }),
     };
   },
   power(lamp) {
     const { device, values, view } = lamp;
     if (switchesByChannel(lamp)) return toggleChannel(device, values, view.page, view.seenColor);
-    return view.white
+    return view.diodes
       ? [{ funNo: 'switch', value: !isOn(lamp) }]
       : turn(device, values, !isLit(device, values), { seenColor: view.seenColor });
   },

@@ -49,7 +49,7 @@ test.each<[string, LampRules, Lamp, string]>([
   ['a level that outlasted the switch is kept', rgb, lampOf('switch=false temp=3000 bright=60', white), 'switch=true'],
   ['a dark lamp shows at once that it is on', rgb, lampOf('switch=false temp=3000 bright=0', white), 'bright=100! (switch=true)'],
   ['a colour alone has its switch', rgb, lampOf('switch=true rgb=#800000'), 'switch=false'],
-  ['so have the white diodes', rgb, lampOf('switch=false temp=3000 rgb_w=9', { white: true }), 'switch=true'],
+  ['so have the white diodes', rgb, lampOf('switch=false temp=3000 rgb_w=9', { diodes: true }), 'switch=true'],
 ])('the power button: %s', (_, rules, lamp, writes) => {
   expect(told(rules.power(lamp))).toBe(writes);
 });
@@ -66,7 +66,7 @@ test.each<[string, LampRules, Lamp, number, string]>([
   ['the last colour gives the tone', rgb, lampOf('switch=true rgb=#000000 lastcolor=#0000FF'), 50, 'rgb=#000080! (switch=true)'],
   ['unless it is black', rgb, lampOf('switch=true rgb=#000000 lastcolor=#000000', { seenColor: '#FF0000' }), 100, 'rgb=#FF0000! (switch=true)'],
   ['the page of white light', rgb, lampOf('switch=true bright=9 temp=3000', white), 0, 'bright=0!'],
-  ['white diodes', rgb, lampOf('switch=true rgb_w=9', { white: true }), 200, 'rgb_w=200! (switch=true)'],
+  ['white diodes', rgb, lampOf('switch=true rgb_w=9', { diodes: true }), 200, 'rgb_w=200! (switch=true)'],
   ['hue and saturation stay', hsv, lampOf('switch=true bright=9 hue2=10 sat=10'), 30, 'bright=30! (switch=true)'],
 ])('the bar released: %s', (_, rules, lamp, level, writes) => {
   expect(told(barOf(rules, lamp).release(level))).toBe(writes);
@@ -85,7 +85,7 @@ test.each<[string, LampRules, Lamp, object, string]>([
   ['is dead without a level', dimmable, lampOf('switch=true'), { disabled: true }, '0%'],
   ['also beside a temperature', tunable, lampOf('switch=true temp=3000'), { disabled: true }, '0%'],
   ['shows a colour by its value', rgb, lampOf('switch=true rgb=#000080 temp=3000'), { color: '#000080', kelvin: undefined }, '50%'],
-  ['runs over the white diodes', rgb, lampOf('switch=true rgb_w=127', { white: true }, { rgb_w: { maxVal: undefined } }), { range: { max: 254 } }, '50%'],
+  ['runs over the white diodes', rgb, lampOf('switch=true rgb_w=127', { diodes: true }, { rgb_w: { maxVal: undefined } }), { range: { max: 254 } }, '50%'],
 ])('the bar %s', (_, rules, lamp, shown, words) => {
   const bar = barOf(rules, lamp);
   expect(bar).toMatchObject(shown);
@@ -111,7 +111,7 @@ test('a preset of white light switches on by its brightness, or else by the swit
 test.each<[LampRules, Lamp, string]>([
   [rgb, lampOf('rgb=#800000'), 'rgb=#008000!'],
   [rgb, lampOf('rgb=#000000'), 'rgb=#00FF00!'],
-  [rgb, lampOf('rgb=#000000 rgb_w=254', { white: true }), 'rgb=#00FF00!'],
+  [rgb, lampOf('rgb=#000000 rgb_w=254', { diodes: true }), 'rgb=#00FF00!'],
   [hsv, lampOf('hue2=0 hue=#000000'), 'hue2=120! sat=100!'],
   [hsv, lampOf('hue=#000000', {}, { hue: { maxVal: 'FFFFFF' } }), 'hue=#555555! sat=100!'],
 ])('green keeps the level that there is (%#)', (rules, lamp, writes) => {

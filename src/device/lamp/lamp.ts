@@ -20,7 +20,7 @@ export type View = {
   /** The bar runs from 0 to 1. */
   fine: boolean;
   /** The bar sets the separate white diodes. */
-  white: boolean;
+  diodes: boolean;
   /** The panel's power button has switched the light on. */
   switchedOn: boolean;
   /** The last `rgb` that gave light. */
@@ -28,7 +28,7 @@ export type View = {
   hue: number;
 };
 
-export const firstView: View = { page: 'color', tint: 'color', deep: false, fine: false, white: false, switchedOn: false, hue: 0 };
+export const firstView: View = { page: 'color', tint: 'color', deep: false, fine: false, diodes: false, switchedOn: false, hue: 0 };
 
 export type Lamp = { device: Partial<DeviceRecord>; values: FunValMap; view: View };
 

@@ -11,7 +11,7 @@ export function PagePresets({ lamp, rules, choose, write }: LampProps) {
   const kind = rules.colorPreset ? lamp.view.page : 'white';
   function apply(tint: Channel, writes: Write[] = []) {
     write(writes);
-    choose({ tint, white: false });
+    choose({ tint, diodes: false });
   }
   return (
     <View style={kind === 'color' && styles.dots}>

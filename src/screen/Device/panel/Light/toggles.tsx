@@ -54,8 +54,8 @@ export function WhiteToggle({ lamp, choose }: LampProps) {
   const t = useText();
   if (!checkHasFun(lamp.device, 'rgb_w')) return null;
   const colored: Face = ['light_common_switch', 'RGB'];
-  const diodes: Face = ['light_white_switch', t('white_light')];
-  return <Toggle faces={[colored, diodes]} on={lamp.view.white} onChange={(white) => choose({ white })} />;
+  const white: Face = ['light_white_switch', t('white_light')];
+  return <Toggle faces={[colored, white]} on={lamp.view.diodes} onChange={(diodes) => choose({ diodes })} />;
 }
 
 const pages = [
