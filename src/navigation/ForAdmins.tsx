@@ -6,8 +6,9 @@ import { useTurnAway } from './useTurnAway';
 
 /**
  * Around the screen of a route that is `forAdmins`. `goTo` opens it only for those who have the right. But a link may open one before a new
- * phone knows the right, or while the stored one is out of date. So the service is asked once after each start. Whoever then has the right
- * keeps the screen, even if the right is taken later: the form isn't lost, and the service refuses to save it.
+ * phone knows the right, or while the stored one is out of date. So the service is asked once after each start. Until it answers, the screen
+ * waits only if the stored right forbids it. Whoever then has the right keeps the screen, even if the right is taken later: the form isn't
+ * lost, and the service refuses to save it.
  */
 export function ForAdmins({ hasHeader, children }: { hasHeader: boolean; children: ReactNode }) {
   const stored = useMayEditHome();
@@ -17,6 +18,6 @@ export function ForAdmins({ hasHeader, children }: { hasHeader: boolean; childre
     if (isKnown) void confirmRight().then(() => setConfirmed((last) => last ?? mayEditHome()));
   }, [isKnown]);
   useTurnAway(confirmed === false, 'needs_admin');
-  if (confirmed ?? stored ?? true) return children;
+  if ((confirmed ?? stored) !== false) return children;
   return confirmed === undefined ? <Waiting hasHeader={hasHeader} /> : null;
 }

@@ -27,7 +27,7 @@ export function useUnsavedChanges(isUnsaved: () => boolean) {
   const { name: route } = useRoute();
 
   const holdsChanges = useEffectEvent(isUnsaved);
-  const hold = useEffectEvent(async (removal: Removal) => {
+  const askFirst = useEffectEvent(async (removal: Removal) => {
     const { action } = removal.data;
     if (hasAgreed || action.type === 'POP_TO_TOP' || isOwnLeave(action) || !isUnsaved()) return;
     removal.preventDefault();
@@ -37,7 +37,7 @@ export function useUnsavedChanges(isUnsaved: () => boolean) {
     hasAgreed = false;
   });
 
-  useEffect(() => navigation.addListener('beforeRemove', (removal) => void hold(removal)), [navigation]);
+  useEffect(() => navigation.addListener('beforeRemove', (removal) => void askFirst(removal)), [navigation]);
   useEffect(() => {
     const form = { route, isUnsaved: () => holdsChanges() };
     openForms.add(form);

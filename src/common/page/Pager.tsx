@@ -21,7 +21,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const list = useRef<ScrollView>(null);
   const shown = useRef(index);
   /** The page that `index` has asked for, until it is reached. Pages passed on the way are neither drawn nor reported. */
-  const heading = useRef<number>(undefined);
+  const target = useRef<number>(undefined);
   const [{ width, height }, setFrame] = useState({ width: 0, height: 0 });
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([index]));
   const [held, setHeld] = useState(false);
@@ -44,7 +44,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const navigation = use(NavigationContext);
   useEffect(() => {
     if (shown.current === index) return;
-    shown.current = heading.current = index;
+    shown.current = target.current = index;
     // A phone may not animate what another screen covers.
     list.current?.scrollTo({ x: index * width, animated: navigation?.isFocused() ?? true });
   }, [index, width, navigation]);
@@ -58,12 +58,12 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
     const place = Math.min(count - 1, Math.max(0, offset));
     const nearest = Math.round(place);
     const arrived = Math.abs(place - nearest) < 0.1;
-    if (heading.current === undefined) draw(Math.floor(place + SLIVER), Math.ceil(place - SLIVER));
-    else if (Math.abs(place - heading.current) < SLIVER) {
-      heading.current = undefined;
+    if (target.current === undefined) draw(Math.floor(place + SLIVER), Math.ceil(place - SLIVER));
+    else if (Math.abs(place - target.current) < SLIVER) {
+      target.current = undefined;
       draw(nearest);
     }
-    if (heading.current !== undefined || !arrived || nearest === shown.current) return;
+    if (target.current !== undefined || !arrived || nearest === shown.current) return;
     shown.current = nearest;
     onIndex(nearest);
   };
@@ -82,7 +82,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
         // When the phone is turned, the frame has its new width before the pages do, and their place means nothing.
         if (width > 0 && Math.abs(layoutMeasurement.width - width) < 1) follow(contentOffset.x / width);
       }}
-      onTouchStart={() => (heading.current = undefined)}
+      onTouchStart={() => (target.current = undefined)}
       style={styles.pager}
     >
       {Array.from({ length: count }, (_, each) => (

@@ -77,7 +77,7 @@ function reloadAfterRefusal() {
 let burst = { since: 0, count: 0 };
 
 function setOnline({ deviceId: uuid, online }: { deviceId: string; online: boolean }) {
-  if (!getDeviceCacheByDeviceId(uuid)) return deviceListCache.expectWith(uuid, { online });
+  if (!getDeviceCacheByDeviceId(uuid)) return deviceListCache.rememberFields(uuid, { online });
   if (!isRecent(burst.since, ONLINE_BURST.ms)) burst = { since: Date.now(), count: 0 };
   if (burst.count++ < ONLINE_BURST.maxEvents) updateDeviceCache({ uuid, online });
   else mergeDevices([{ uuid, online }]);

@@ -85,6 +85,7 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
     if (changes.removedSince(uuid, asOf) || (isOlderThanList && !old)) return;
     const given = { ...part, uuid };
     if (!isOlderThanList) changes.note(uuid, given, asOf);
+    // `isSame` compares the order of the fields, too. So those of `old` come first, also where its values win.
     const next = (isOlderThanList ? { ...old, ...given, ...old } : { ...old, ...given, ...changes.since(uuid, asOf) }) as T;
     if (isSame(old, next)) return;
     if (old || newAt === 'end') records.set(uuid, next);
@@ -93,7 +94,7 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
   }
 
   /** Remembers fields of an unknown record, so that they override a pending response with older values. */
-  const expectWith = (id: string, fields: Partial<T>) => changes.note(id, fields, nextTimestamp());
+  const rememberFields = (id: string, fields: Partial<T>) => changes.note(id, fields, nextTimestamp());
 
   function remove(id: string) {
     changes.noteRemoval(id, (lastRemoval = nextTimestamp()));
@@ -130,6 +131,7 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
           emitMsg(`${recordKey}${uuid}`);
         }
         for (const id of unlisted) {
+          // It was added or changed during the download.
           if (changes.since(id, asOf).uuid) continue;
           records.delete(id);
           // It was deleted while this phone slept or was off.
@@ -173,7 +175,7 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
     getList,
     load,
     merge,
-    expectWith,
+    rememberFields,
     remove,
     removedSince: changes.removedSince,
     /** Whether the list holds every record of the home. */

@@ -30,7 +30,7 @@ export type Write = {
   value: FunVal;
   /**
    * Other values that the device reports are held back until it reports this one, for ten seconds at most.
-   * A function says which reports count as this value, where the device may have another form for it.
+   * Where the device may report this value in another form, give a callback that recognises it.
    */
   hold?: boolean | ((reported: unknown) => boolean);
   /** Shows the value without sending it. */
@@ -42,8 +42,8 @@ export type Write = {
 };
 
 /** A timer ends the wait, and not a comparison of dates: a phone whose clock is set back would wait for as long as it was set back. */
-function startHold(deviceId: string, funNo: string, isOwn: Hold['isEcho']) {
-  const [key, hold, isSameHome] = [`${deviceId}_${funNo}`, { isEcho: isOwn } as Hold, markHome()];
+function startHold(deviceId: string, funNo: string, isEcho: Hold['isEcho']) {
+  const [key, hold, isSameHome] = [`${deviceId}_${funNo}`, { isEcho } as Hold, markHome()];
   holds.set(key, hold);
   setTimeout(() => {
     if (holds.get(key) !== hold) return;
@@ -69,8 +69,7 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
     storeOptimisticValue(deviceId, funNo, funVal);
     announceValues(deviceId);
   }
-  const isOwn = typeof hold === 'function' ? hold : (reported: unknown) => isEcho(funVal, reported);
-  if (hold) startHold(deviceId, funNo, isOwn);
+  if (hold) startHold(deviceId, funNo, typeof hold === 'function' ? hold : (reported) => isSameValue(funVal, reported));
   else holds.delete(`${deviceId}_${funNo}`);
   return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
 }
@@ -99,7 +98,7 @@ export function revertControlsBefore(asOf: number) {
 }
 
 /** Whether a device reports what it was sent, be it in its own form: "25.0" for "25". */
-const isEcho = (sent: string, value: unknown) => sent === value || (number(value) !== undefined && number(value) === number(sent));
+const isSameValue = (sent: string, value: unknown) => sent === value || (number(value) !== undefined && number(value) === number(sent));
 
 function passesHold(deviceId: string, funNo: string, value: unknown) {
   const hold = holds.get(`${deviceId}_${funNo}`);

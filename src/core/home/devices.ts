@@ -49,7 +49,7 @@ export function updateDeviceCache(given: DeviceRecord | null | undefined, { skip
 /** Updates some fields of a device. For an unknown device they are remembered until its record arrives. */
 export function changeDeviceRecord(uuid: string, part: Partial<DeviceRecord>, merging?: Merging) {
   if (deviceListCache.get(uuid)) updateDeviceCache({ ...part, uuid }, merging);
-  else deviceListCache.expectWith(uuid, part);
+  else deviceListCache.rememberFields(uuid, part);
 }
 
 /** Like `changeDeviceRecord`, but leaves the stored function values alone. */

@@ -58,7 +58,7 @@ export function forgetListStamps() {
   setSceneListLastTime(NO_STAMP);
 }
 
-/** Does so after a change of the language, also of one that the phone has made while the app was closed. */
+/** The lists hold texts in the user's language. It may also have changed while the app was closed. */
 export function followListLanguage() {
   const [homeId, language] = [getHomeId(), host.language()];
   if (!homeId || listLanguage.get(homeId) === language) return;
@@ -187,6 +187,7 @@ export async function refreshScenesCache(full = false, stamp?: Stamp) {
   if (code !== '200' || !obj || !download.isCurrent()) return;
   const before = getSceneListFlags();
   const canOperate = flag(obj.canOperate) ?? false;
+  // A service may contradict itself. What it said to `checkRight` stands until the list says something new, or each load would download it again.
   const asked = canOperate === before.canOperate && login === before.login ? before.asked : undefined;
   sceneListFlags.set(getHomeId(), { canOperate, showLoopSceneTemp: flag(obj.showLoopSceneTemp) ?? false, login, asked });
   rightToldFor = loginAtHome();

@@ -63,6 +63,7 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
   for (const [funNo, value] of entries) {
     const reported = overridden.get(deviceId)?.get(funNo);
     if (funNo in old && (known.get(funNo) ?? 0) > asOf) {
+      // What is shown is newer. If it is only optimistic, a refusal now returns to this value.
       if (reported && (reported.asOf ?? 0) <= asOf) Object.assign(reported, { value: asText(value), asOf });
       continue;
     }

@@ -39,8 +39,9 @@ export function createPager<T>(
   let next = firstPage;
   /** The page after the last one that is shown. */
   let end = firstPage;
-  let asked = 0;
-  /** The next items replace those that are shown. */
+  /** The number of the latest request. The answer to an older one is ignored. */
+  let latest = 0;
+  /** The next page replaces what is shown. */
   let isAnew = true;
   /** Something has changed since the pages were requested. */
   let isOutdated = false;
@@ -56,13 +57,13 @@ export function createPager<T>(
   }
 
   async function ask(silent = false, emptyPages = 0): Promise<void> {
-    const own = ++asked;
+    const own = ++latest;
     set({ loading: isAnew, loadingMore: !isAnew, failed: false });
-    const fail = () => own === asked && set({ failed: true, loading: false, loadingMore: false });
+    const fail = () => own === latest && set({ failed: true, loading: false, loadingMore: false });
     const timer = limit === undefined ? undefined : setTimeout(fail, limit);
     try {
       const page = await load(next, silent);
-      if (own !== asked) return;
+      if (own !== latest) return;
       const joined = join(isAnew ? [] : pages.items, page, next);
       const { items, more, isEmpty } = joined;
       next = joined.next;
@@ -89,11 +90,11 @@ export function createPager<T>(
   /** Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. Resolves to whether none failed. */
   async function renew() {
     if (end === firstPage) return reload(true).then(() => !pages.failed);
-    const own = ++asked;
+    const own = ++latest;
     let anew = { items: [] as readonly T[], more: true, next: firstPage };
     while (anew.more && anew.next < end) {
       const page = await load(anew.next, true).catch(() => undefined);
-      if (own !== asked) return true;
+      if (own !== latest) return true;
       if (!page) return false;
       anew = join(anew.items, page, anew.next);
     }
@@ -122,9 +123,9 @@ export function createPager<T>(
     },
     /** Empties the list and drops a page that is still on its way. */
     clear() {
-      asked += 1;
+      latest += 1;
       set({ ...noPages, loading: false });
     },
-    stop: () => void (asked += 1),
+    stop: () => void (latest += 1),
   };
 }

@@ -7,8 +7,8 @@ import { isLost, isStale, type Reply } from '../request/client';
 import { lookAfterLoss } from '../request/lookAfterLoss';
 
 /**
- * What the service has. Where its list lacks the name, that is asked for by itself. `answer` is what the service answers to the request
- * that creates such a thing, for a caller that reads that.
+ * Something that the service has. `name` is a function where the list lacks it and it has to be asked for. `answer` is for a caller that
+ * reads what the service answers to the request that creates such a thing.
  */
 export type Entry = { id: string; name?: string | (() => Promise<string | undefined>); answer?: unknown };
 
@@ -21,7 +21,7 @@ export type ListEntries = (options: Pick<CallOptions, 'silent' | 'fresh'>) => Pr
 /** Pass the options on to the request. */
 type Send = (options: Pick<CallOptions, 'ifLost' | 'done'>) => Promise<unknown>;
 
-type Manner = {
+type Options = {
   /** Shows the loading overlay. */
   loading?: boolean;
   /** How long the service needs until it lists something new, in ms. */
@@ -36,7 +36,7 @@ export type Memory = { lost?: Lost };
 
 const fromService = { silent: true, fresh: true } as const;
 
-/** Undefined for somebody who may not see it. Whoever may not see a list may still create. */
+/** Undefined if the service refuses it: whoever may not see a list may still create. */
 const ifVisible = async <T>(request: Promise<T>) =>
   request.catch((reason: Reply) => {
     if (isStale(reason)) throw reason;
@@ -47,7 +47,7 @@ const ifVisible = async <T>(request: Promise<T>) =>
 
 const isNamed = (name = '', form: Form) => form.name.trim() === name.trim();
 
-/** What has come since, each with the lost requests that bear its name. The service stores a name without the spaces around it. */
+/** What is new since then and has the name of a lost request, each with those requests. The service stores no spaces around a name. */
 async function tracesOf({ forms, before }: Lost, now: readonly Entry[]) {
   const newcomers = now.filter(({ id }) => !before.some((entry) => entry.id === id));
   const named = newcomers.map(async (entry) => {
@@ -59,12 +59,12 @@ async function tracesOf({ forms, before }: Lost, now: readonly Entry[]) {
 
 type Traces = Awaited<ReturnType<typeof tracesOf>>;
 
-/** Several may come from two tries, or from another phone: then nobody can tell which is the user's, and what it holds. */
+/** Whether exactly this was created. Not if there are several, or if an earlier try said something else: nobody can tell what is there. */
 const isSaved = (form: Form, traces: Traces) =>
   traces.length === 1 && traces[0]!.sent.every((sent) => JSON.stringify(sent) === JSON.stringify(form));
 
 /** Like `useCreation`, for what isn't created by a component. `memory` is kept for the next try. */
-export async function createOnce(memory: Memory, list: ListEntries, form: Form, send: Send, { loading, settleMs = 0 }: Manner = {}) {
+export async function createOnce(memory: Memory, list: ListEntries, form: Form, send: Send, { loading, settleMs = 0 }: Options = {}) {
   async function attempt() {
     const { lost } = memory;
     if (lost) await sleep(settleMs);
@@ -74,7 +74,7 @@ export async function createOnce(memory: Memory, list: ListEntries, form: Form, 
     const traces = lost ? await tracesOf(lost, before) : [];
     if (traces.length > 0) {
       if (isSaved(form, traces)) return send({ done: { code: '200', obj: traces[0]?.entry.answer } });
-      // The next tap makes one more, if that is wanted.
+      // The next tap makes one more, if that is wanted. `createNamed` asks again for as long as `lost` is set.
       memory.lost = { forms: [], before };
       throw failure(host.text('earlier_try_worked'));
     }
@@ -100,7 +100,7 @@ export async function createOnce(memory: Memory, list: ListEntries, form: Form, 
  * there counts as saved. If it can't look, it says so, and the next try looks first. Nothing that is there is ever changed or removed,
  * because it may be somebody else's.
  */
-export function useCreation(list: ListEntries, manner?: Manner) {
+export function useCreation(list: ListEntries, options?: Options) {
   const memory = useRef<Memory>({});
-  return async (form: Form, send: Send) => createOnce(memory.current, list, form, send, manner);
+  return async (form: Form, send: Send) => createOnce(memory.current, list, form, send, options);
 }

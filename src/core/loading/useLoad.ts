@@ -11,8 +11,8 @@ import { ScreenHome, useScreenHome } from './screenHome';
 export type Query = readonly unknown[];
 
 /**
- * A key that identifies a query, in a tab also the home that it shows. Any other screen belongs to one home. A link may open it before
- * that is known, and what the user has entered by then must stay.
+ * A key that identifies a query. In a tab it names the home, too, so that a switch of the home clears the data. Any other screen belongs to
+ * one home. A link may open it before that home is known, and what the user has entered by then must stay.
  */
 export function useQueryKey(query: Query) {
   const home = useScreenHome();
