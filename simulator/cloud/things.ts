@@ -48,7 +48,7 @@ export function withHidden<T = string>(home: Home, saved: readonly T[], stored: 
   return [...saved, ...stored.filter((each) => isHidden(idOf(each)))];
 }
 
-/** All rooms. `roomOrder` says how the floors' rooms are interleaved; within a floor its own order holds. */
+/** All rooms. Within a floor its own order holds: `roomOrder` only tells which floor the next room is taken from. */
 export function roomsInOrder(home: Home) {
   const places = home.floors.flatMap(({ rooms }) => {
     const waiting = [...rooms];

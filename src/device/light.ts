@@ -8,12 +8,13 @@ import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
 
 type Light = Pick<DeviceRecord, 'pageType' | 'funList'>;
 
-/** What a lamp shows once it is switched on again. */
-type Comeback = {
+/** For switching a lamp on. */
+type TurnOptions = {
+  /** The level that it comes back with. */
   level?: number;
   /** Shows that level before the lamp reports it. */
   shown?: boolean;
-  /** The colour of one that remembers none. */
+  /** The colour for a lamp that remembers none. */
   seenColor?: string;
 };
 
@@ -57,7 +58,7 @@ export function isLit(light: Light, values: FunValMap) {
 /** The function that dims it. */
 export const levelKey = (light: Light) => (checkHasFun(light, 'dimgear') && !checkHasFun(light, 'bright') ? 'dimgear' : 'bright');
 
-/** The level at which a lamp will come back, or 0 if it doesn't tell. What it remembers counts first if it is `above` its least level. */
+/** The level that a lamp comes back with: the one that it remembers if that is higher than `above`, else its present one. 0 if it tells neither. */
 export function restoreLevel(light: Light, values: FunValMap, above = getDeviceFunMinVal(light, levelKey(light))) {
   const remembered = (limit: number) =>
     (['lastbright', 'lastdimgear'] as const)
@@ -93,7 +94,7 @@ export function turn(
   light: Light,
   values: FunValMap,
   on: boolean,
-  { level = restoreLevel(light, values), shown, seenColor }: Comeback = {},
+  { level = restoreLevel(light, values), shown, seenColor }: TurnOptions = {},
 ): Write[] {
   const funNo = levelKey(light);
   const [dims, colors] = [checkHasFun(light, funNo), isColorLight(light) && checkHasFun(light, 'rgb')];

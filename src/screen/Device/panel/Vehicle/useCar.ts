@@ -22,7 +22,7 @@ const DOZE_MS = 60_000;
 export function useCar() {
   const { uuid } = usePageDevice();
   const alone = useOneAtATime();
-  /** When it last answered. The page has woken it before. */
+  /** When it last answered. At first that is now: `Tesla` shows the page only once the vehicle is awake. */
   const awakeAt = useRef<number>(undefined);
   const mayDoze = () => Date.now() - (awakeAt.current ??= Date.now()) > DOZE_MS;
   const waking = useRef<AbortController>(undefined);
@@ -49,7 +49,7 @@ export function useCar() {
     [uuid],
   );
 
-  // Meanwhile somebody may have opened it, and nothing tells.
+  // While the app was in the background, somebody may have opened the vehicle, and no push tells.
   const onReturn = useEffectEvent(load.doubt);
   useEffect(() => onForeground(() => onReturn()), []);
 
