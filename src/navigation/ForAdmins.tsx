@@ -7,7 +7,7 @@ import { useTurnAway } from './useTurnAway';
 /**
  * Around the screen of a route that is `forAdmins`. `goTo` opens it only for those who have the right. But a link may open one before a new
  * phone knows the right, or while the stored one is out of date. So the service is asked once after each start. Until it answers, the screen
- * waits only if the stored right forbids it. Whoever then has the right keeps the screen, even if the right is taken later: the form isn't
+ * is shown, unless the stored right forbids it. Whoever then has the right keeps the screen, even if the right is taken later: the form isn't
  * lost, and the service refuses to save it.
  */
 export function ForAdmins({ hasHeader, children }: { hasHeader: boolean; children: ReactNode }) {

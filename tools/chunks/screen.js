@@ -1,7 +1,7 @@
 import { Component, createContext, createElement } from 'react';
 import { Animated, View } from 'react-native';
 
-/** The library takes a covered screen out of the layout. All in it would then be measured as empty, and after Back its lists be at their start. */
+/** The library takes a covered screen out of the layout: everything in it would measure as empty, and after Back its lists would start at the top. */
 const covered = { contentVisibility: 'hidden' };
 
 /** Stands in for the navigators' screen. `Animated` takes only classes here. */

@@ -58,7 +58,7 @@ export function forgetListStamps() {
   setSceneListLastTime(NO_STAMP);
 }
 
-/** The lists hold texts in the user's language. It may also have changed while the app was closed. */
+/** The lists hold texts in the user's language, which may also have changed while the app was closed. */
 export function followListLanguage() {
   const [homeId, language] = [getHomeId(), host.language()];
   if (!homeId || listLanguage.get(homeId) === language) return;

@@ -47,7 +47,7 @@ const ifVisible = async <T>(request: Promise<T>) =>
 
 const isNamed = (name = '', form: Form) => form.name.trim() === name.trim();
 
-/** What is new since then and has the name of a lost request, each with those requests. The service stores no spaces around a name. */
+/** What wasn't there `before` and has the name of a lost request, each with those requests. The service stores no spaces around a name. */
 async function tracesOf({ forms, before }: Lost, now: readonly Entry[]) {
   const newcomers = now.filter(({ id }) => !before.some((entry) => entry.id === id));
   const named = newcomers.map(async (entry) => {

@@ -72,7 +72,7 @@ export const setLevel = ({ device }: Lamp, funNo: FunKey, value: FunVal, on: boo
   ...(checkHasFun(device, 'switch') ? [{ funNo: 'switch', value: on, storeOnly: true } as const] : []),
 ];
 
-/** What a tap or a key's step writes: the level as it is, but nothing on a bar that stays empty. A dark lamp keeps the level of its return. */
+/** What a tap or a key's step writes. Nothing on a bar that stays empty: a dark lamp would forget the level that it comes back with. */
 export const tapped = ({ value, range, release }: Bar, level: number) => (Math.max(value, level) > range.min ? release(level) : []);
 
 export const applyTemp = ({ device }: Lamp, { temp, bright, hasBright }: TempPreset) => [

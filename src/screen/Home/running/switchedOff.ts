@@ -32,7 +32,7 @@ export function switchCategory(cid: string, devices: readonly string[], on: bool
   forgetSwitchedOff(cid);
   if (!on) {
     const timer = setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS);
-    // One that has refused still runs. The chip then stands for what runs, so that the next tap doesn't switch the others on again.
+    // A device that has refused still runs. The next tap then has to switch it off, and not the others on again.
     const listeners = devices.map((uuid) =>
       addListener(`device_fun_val_refresh_${uuid}`, (change) => {
         if (change?.takenBack && isRunning(getDeviceCacheByDeviceId(uuid) ?? {}, getDeviceFunValMap(uuid))) forgetSwitchedOff(cid);
