@@ -10,7 +10,7 @@ import { useBusValue } from '../events/useBusValue';
 import { takeDeviceReport } from '../home/control';
 import { catchUp, markHomeStale } from './catchUp';
 import { notifyPanel } from './panel';
-import { openWebSocket } from './openWebSocket';
+import { ReconnectingWebSocket } from './ReconnectingWebSocket';
 import type { Command } from './send';
 import { createAnswerGuard } from './unanswered';
 
@@ -23,7 +23,7 @@ type Target = { homeId: string; address: string; token: string };
 
 /** The discovered host. It is set for as long as the channel should stay connected. */
 let target: Target | undefined;
-let attempt: ReturnType<typeof openWebSocket> | undefined;
+let attempt: ReturnType<typeof ReconnectingWebSocket> | undefined;
 let registered = false;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
@@ -70,7 +70,7 @@ function open(to: Target) {
   close();
   target = to;
   try {
-    attempt = openWebSocket(`ws://${to.address}`, {
+    attempt = ReconnectingWebSocket(`ws://${to.address}`, {
       onOpen: () => send({ cmd: 'reg', token: to.token, appId: host.appId(), devId: host.installId(), homeId: to.homeId }),
       onMessage: onFrame,
       onClose: onLost,

@@ -11,8 +11,8 @@ type Handlers = {
 /** How long a connection may take to open. */
 const OPENING_MS = 2000;
 
-/** A single connection attempt. The caller decides when to try again. */
-export function openWebSocket(address: string, { onOpen, onMessage, onClose }: Handlers) {
+/** Opens one connection, and in spite of its name no further one: the caller decides when to try again. */
+export function ReconnectingWebSocket(address: string, { onOpen, onMessage, onClose }: Handlers) {
   const connection: Connection = new WebSocket(address);
   const opening = setTimeout(end, OPENING_MS);
 
