@@ -14,7 +14,7 @@ export async function createNamed(question: TextQuestion, list: ListEntries, sen
   do {
     const name = await askText({ ...question, value, required: true });
     if (name === undefined) return undefined;
-    if (await createOnce(memory, list, { name }, async (options) => send(name, options), { loading: true })) return name;
+    if (await createOnce(memory, list, { name }, async (options) => send(name, options))) return name;
     value = name;
   } while (memory.lost);
   return undefined;

@@ -26,6 +26,8 @@ async function floorForm() {
     const { toasts } = phone.screen;
     const told = toasts.length;
     const isSaved = await form.latest()!({ name, iconIndex }, async (options) => {
+      // What is changed while it is being saved would be lost.
+      expect(phone.screen.loading).toBe(1);
       await meanwhile?.();
       return ServiceApi.addOrUpdateLayer({ structName: name, homeId, structId: '', structPropertyId: '', iconIndex, bgIndex: '' }, options);
     });

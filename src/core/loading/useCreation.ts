@@ -22,7 +22,7 @@ export type ListEntries = (options: Pick<CallOptions, 'silent' | 'fresh'>) => Pr
 type Send = (options: Pick<CallOptions, 'ifLost' | 'done'>) => Promise<unknown>;
 
 type Options = {
-  /** Shows the loading overlay. */
+  /** False for a form that shows by itself that it is being saved. Others get the loading overlay. */
   loading?: boolean;
   /** How long the service needs until it lists something new, in ms. */
   settleMs?: number;
@@ -64,7 +64,13 @@ const isSaved = (form: Form, traces: Traces) =>
   traces.length === 1 && traces[0]!.sent.every((sent) => JSON.stringify(sent) === JSON.stringify(form));
 
 /** Like `useCreation`, for what isn't created by a component. `memory` is kept for the next try. */
-export async function createOnce(memory: Memory, list: ListEntries, form: Form, send: Send, { loading, settleMs = 0 }: Options = {}) {
+export async function createOnce(
+  memory: Memory,
+  list: ListEntries,
+  form: Form,
+  send: Send,
+  { loading = true, settleMs = 0 }: Options = {},
+) {
   async function attempt() {
     const { lost } = memory;
     if (lost) await sleep(settleMs);

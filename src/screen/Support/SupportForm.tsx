@@ -39,10 +39,13 @@ export function SupportForm({ desk }: { desk: Desk }) {
   useUnsavedDraft(draft);
   const [uploading, setUploading] = useState(0);
   const [sending, setSending] = useState(false);
-  const create = useCreation(async (options) => {
-    const { list = [] } = (await desk.list({}, options)) ?? {};
-    return list.map((sent) => ({ id: `${sent.createTime} ${sent.content}`, name: sent.content }));
-  });
+  const create = useCreation(
+    async (options) => {
+      const { list = [] } = (await desk.list({}, options)) ?? {};
+      return list.map((sent) => ({ id: `${sent.createTime} ${sent.content}`, name: sent.content }));
+    },
+    { loading: false },
+  );
   useHeader({ onRight: () => goTo(desk.logRoute) });
 
   const { type, content, photos } = draft;

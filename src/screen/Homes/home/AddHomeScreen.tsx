@@ -9,7 +9,6 @@ import { useLeave } from '#/navigation/useLeave';
 import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
-import { BLOCKING } from '../requests';
 import { useCityPicker } from './useCityPicker';
 
 /** A type's position is its `structType`. */
@@ -24,7 +23,7 @@ export default function AddHomeScreen() {
   const create = useCreation(async (options) => {
     const { lst } = await ServiceApi.getFamilyHomeManageList({}, options);
     return lst.map(({ homeId, homeName }) => ({ id: homeId, name: homeName }));
-  }, BLOCKING);
+  });
   const change = (part: Partial<typeof form>) => setForm((before) => ({ ...before, ...part }));
   const types = houseTypes.map((key, value) => ({ label: t(key), value }));
 

@@ -53,7 +53,7 @@ export default function AuthSaveScreen() {
     const nameOf = async (homeId: string, id: string) =>
       shareName(homeId, (await ServiceApi.getShareInfoForm({ id, homeId }, options)).tel);
     return lst.flatMap(({ homeId, lst: given = [] }) => given.map(({ uuid: id }) => ({ id, name: async () => nameOf(homeId, id) })));
-  }, BLOCKING);
+  });
 
   function openHomes() {
     if (homes.failed) homes.reload();

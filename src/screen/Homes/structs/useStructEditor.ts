@@ -34,7 +34,7 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
   const create = useCreation(async (options) => {
     const { lst = [] } = await loadList(options);
     return lst.map((struct) => ({ id: struct.structId, name: struct.structName }));
-  }, BLOCKING);
+  });
 
   const draft: Partial<Struct> | undefined = form ?? (structId ? undefined : {});
   async function save(send: (draft: Partial<Struct>, options: CallOptions) => Promise<unknown>) {

@@ -50,10 +50,13 @@ function Editor({ start }: { start: Draft }) {
   useUnsavedChanges(() => !isSameTemplate(draft, opened));
   const { id, name, status, devices, repeatDays, periods } = draft;
   const change = asAdmin((fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields })));
-  const create = useCreation(async (options) => {
-    const { list = [] } = await required(ServiceApi.getCircRhythmListDTO({}, options));
-    return list.map((rhythm) => ({ id: rhythm.id, name: rhythm.name, answer: rhythm.id }));
-  });
+  const create = useCreation(
+    async (options) => {
+      const { list = [] } = await required(ServiceApi.getCircRhythmListDTO({}, options));
+      return list.map((rhythm) => ({ id: rhythm.id, name: rhythm.name, answer: rhythm.id }));
+    },
+    { loading: false },
+  );
   const changePeriod = asAdmin((index: number, fields: CircRhythmPeriod) =>
     setDraft((last) => ({ ...last, periods: last.periods.map((each, at) => (at === index ? { ...each, ...fields } : each)) })),
   );

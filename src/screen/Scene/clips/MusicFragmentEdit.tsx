@@ -48,9 +48,8 @@ function Editor({ clip }: { clip?: MusicClip }) {
   useUnsavedDraft({ name, kind, resource });
   const [isCovered, setCovered] = useState(false);
   const player = useClipPlayer(resource?.url);
-  const create = useCreation(
-    async (options) => (await ServiceApi.getMusicFragList({}, options)).map(({ id = '', musicName }) => ({ id, name: musicName })),
-    { loading: true },
+  const create = useCreation(async (options) =>
+    (await ServiceApi.getMusicFragList({}, options)).map(({ id = '', musicName }) => ({ id, name: musicName })),
   );
 
   function beginEditing() {

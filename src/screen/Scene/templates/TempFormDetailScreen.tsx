@@ -38,7 +38,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const room = roomLabel(useLayerList(), structId);
   const rooms = useRoomList();
   const alone = useOneAtATime();
-  const create = useCreation(listScenes, { loading: true });
+  const create = useCreation(listScenes);
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
   const { data: form, loading, reload, update } = useLoad(load, [tempId, structId]);
   if (!tempId) return <CommonEmptyView type="scene" title={t('no_data')} />;

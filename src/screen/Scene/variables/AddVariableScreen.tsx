@@ -49,7 +49,7 @@ function NewVariable() {
       const { lst = [] } = await ServiceApi.getVariableList({}, options);
       return lst.map(({ uuid, name }) => ({ id: uuid, name }));
     },
-    { loading: true, settleMs: SETTLE_MS },
+    { settleMs: SETTLE_MS },
   );
 
   async function pickType() {

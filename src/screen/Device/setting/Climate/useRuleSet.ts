@@ -51,13 +51,10 @@ export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'Slee
   useUnsavedChanges(isEdited);
   const readOnly = id === RECOMMENDED;
 
-  const create = useCreation(
-    async (options) => {
-      const { modes = [] } = await api.config({ deviceId, mode }, options);
-      return modes.map((set) => ({ id: set.id, name: set.modeName }));
-    },
-    { loading: true },
-  );
+  const create = useCreation(async (options) => {
+    const { modes = [] } = await api.config({ deviceId, mode }, options);
+    return modes.map((set) => ({ id: set.id, name: set.modeName }));
+  });
 
   async function submit(shape: (form: AiModeForm) => AiModeForm) {
     const send = async (body: AiModeForm, options?: CallOptions) => api.saveRuleSet({ body: shape(body), homeId }, options);

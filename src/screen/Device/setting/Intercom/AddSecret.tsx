@@ -31,13 +31,11 @@ export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'
   const t = useText();
   const leave = useLeave();
   const guard = useSubmitGuard();
-  const create = useCreation(
-    async (options) =>
-      (await ServiceApi.getTempKeyList({ deviceId }, options)).map(({ tempKey, beginTime, endTime }) => ({
-        id: tempKey,
-        name: periodOf(beginTime, endTime),
-      })),
-    { loading: true },
+  const create = useCreation(async (options) =>
+    (await ServiceApi.getTempKeyList({ deviceId }, options)).map(({ tempKey, beginTime, endTime }) => ({
+      id: tempKey,
+      name: periodOf(beginTime, endTime),
+    })),
   );
   const [openedAt] = useState(() => Date.now());
   const [start, setStart] = useState<number>();

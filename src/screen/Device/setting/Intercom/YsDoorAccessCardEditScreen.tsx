@@ -23,13 +23,10 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
   const t = useText();
   const answer = useAnswer<'YsDoorAccessCardEditScreen'>();
   const guard = useSubmitGuard();
-  const create = useCreation(
-    async (options) => {
-      const { persons = [] } = await ServiceApi.getYsDoorAccessExConfig({ deviceId }, options);
-      return persons.map((person) => ({ id: person.personNo, name: person.personName }));
-    },
-    { loading: true },
-  );
+  const create = useCreation(async (options) => {
+    const { persons = [] } = await ServiceApi.getYsDoorAccessExConfig({ deviceId }, options);
+    return persons.map((person) => ({ id: person.personNo, name: person.personName }));
+  });
   const [personName, setName] = useState('');
   const [personPwd, setPassword] = useState('');
   const [imgUrl, setFace] = useState('');

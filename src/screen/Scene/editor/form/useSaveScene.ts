@@ -27,7 +27,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const leave = useLeave();
   const leaveWithOpeners = useLeave(screensToClose(form, opening));
-  const create = useCreation(listScenesLike(form));
+  const create = useCreation(listScenesLike(form), { loading: false });
   const stored = useStoredScene(opening, loaded);
 
   function mark(underWay: boolean) {

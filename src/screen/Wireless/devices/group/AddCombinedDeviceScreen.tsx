@@ -33,7 +33,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
       const { deviceList = [] } = await ServiceApi.wirelessGetChildDevices({ deviceId }, options);
       return deviceList.map(({ uuid, name }) => ({ id: uuid, name }));
     },
-    { loading: true, settleMs: SETTLE_MS },
+    { settleMs: SETTLE_MS },
   );
   if (!data)
     return (
