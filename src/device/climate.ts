@@ -15,7 +15,7 @@ const thermostatOf = ({ pageType }: Device) => (pageType === 'jfairconm' ? 'comf
 /** An outdoor unit and a heating that is only switched have no temperature to set. */
 export const hasThermostat = (device: Device) => device.pageType !== 'outaircon' && checkHasFun(device, thermostatOf(device));
 
-/** Whether it has a plain switch. That of some kinds chooses among three states, which only their page offers. */
+/** Whether its tile has a switch. That of some kinds chooses among three states, which a tile doesn't show. */
 export const hasPlainSwitch = (device: Device) =>
   checkHasFun(device, 'switch') && device.pageType !== 'jfairconm' && device.pageType !== 'jfaircons';
 

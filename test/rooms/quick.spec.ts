@@ -75,7 +75,7 @@ test('the popup steps through devices, shows half degrees, and moves both halves
   placeDevices(
     home,
     ['Left unit', 'defaultaircon', on('20')],
-    ['Right unit', 'defaultaircon', on('26')],
+    ['Right unit', 'jfaircons', on('26')],
     ['Warm floor', 'defaultfloorheat', { ...on('22.5'), ...halves }],
     'Terrace drapes',
   );
@@ -85,6 +85,7 @@ test('the popup steps through devices, shows half degrees, and moves both halves
   await button(climate, 'Previous page').tap();
   await button(climate, /warmer/i).tap();
   await expect(climate).toContainText(/27℃.*Right unit/);
+  await climate.getByRole('switch', { checked: true }).tap();
   await button(climate, 'Next page').tap();
   await expect(climate).toContainText(/20℃.*Left unit/);
   await page.keyboard.press('Escape');
@@ -95,7 +96,12 @@ test('the popup steps through devices, shows half degrees, and moves both halves
   await button(await openPopup(page, 'Lounge', 'Shades'), 'Close').tap();
   await expect
     .poll(() => controls(home))
-    .toEqual(['Right unit settemp 27', expect.stringMatching(/ status 2$/), expect.stringMatching(/ status 2$/)]);
+    .toEqual([
+      'Right unit settemp 27',
+      'Right unit switch false',
+      expect.stringMatching(/ status 2$/),
+      expect.stringMatching(/ status 2$/),
+    ]);
   expect(await controls(home)).not.toContain('Terrace drapes status 2');
 });
 

@@ -5,7 +5,7 @@ import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { climateState, hasPlainSwitch, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
+import { climateState, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
 import { quickMovesOf } from '#/device/curtain';
 import { checkHasFun } from '#/device/funs';
 import { musicPlays } from '#/device/music';
@@ -22,8 +22,8 @@ import { SwitchKey } from './keys';
 type Props = { device: DeviceRecord };
 
 function DeviceSwitch({ device }: Props) {
-  const { on, send } = useFun(device, 'switch');
-  return hasPlainSwitch(device) ? <SwitchKey on={on} onPress={() => send(!on)} /> : null;
+  const { present, on, send } = useFun(device, 'switch');
+  return present ? <SwitchKey on={on} onPress={() => send(!on)} /> : null;
 }
 
 function VolumeKeys({ onStep }: { onStep: (direction: 1 | -1) => void }) {
