@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningHome } from '../../simulator/server';
-import { button } from '../support/account';
+import { button, expectToast } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { dragAcross, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
@@ -224,6 +224,12 @@ test('an ambient light takes a colour, a hue and an effect', async ({ page, home
   await radio(page, 'Green').click();
   await sent('switch=true', 'color=2');
   await expect(hue).toHaveAttribute('aria-valuenow', '106');
+  home.simulation.activity.echo.next.push({ errorMsg: 'The controller is busy.' });
+  await radio(page, 'Blue').click();
+  await expectToast(page, 'The controller is busy.');
+  await expect(radio(page, 'Green')).toBeChecked();
+  await expect(hue).toHaveAttribute('aria-valuenow', '106');
+  await sent('color=3');
   await (await dragAcross(hue, 0.2, 0.99)).release();
   await sent('hue2=300');
   await expect(radio(page, 'Green')).not.toBeChecked();

@@ -3,8 +3,13 @@ import type { FunKey } from '#/service/funKey';
 import { addListener } from '../events/bus';
 import { getDeviceFunValMap } from './values';
 
+type Options = {
+  /** Hears only the values that return after a refusal. */
+  takenBack?: boolean;
+};
+
 /** Hears each change of a function's value, but not the value that the screen finds, that the device's first load brings, or that returns after a refusal. */
-export function useFunChange(deviceId: string, funNo: FunKey, hear: (value: string) => void) {
+export function useFunChange(deviceId: string, funNo: FunKey, hear: (value: string) => void, { takenBack = false }: Options = {}) {
   const onChange = useEffectEvent(hear);
   useEffect(() => {
     function read() {
@@ -15,8 +20,8 @@ export function useFunChange(deviceId: string, funNo: FunKey, hear: (value: stri
     const listener = addListener(`device_fun_val_refresh_${deviceId}`, (change) => {
       const [before, value] = [last, read()];
       last = value;
-      if (!change?.takenBack && before !== undefined && value !== undefined && value !== before) onChange(value);
+      if (!!change?.takenBack === takenBack && before !== undefined && value !== undefined && value !== before) onChange(value);
     });
     return () => listener.remove();
-  }, [deviceId, funNo]);
+  }, [deviceId, funNo, takenBack]);
 }

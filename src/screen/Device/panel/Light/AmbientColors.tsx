@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { checkParseInt } from '#/core/format/check';
 import { hex2Hsv } from '#/core/format/color';
+import { useFunChange } from '#/core/home/useFunChange';
 import { checkHasFun } from '#/device/funs';
 import { held } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
@@ -25,7 +27,13 @@ export function AmbientColors({ lamp, choose, write }: LampProps) {
   const t = useText();
   const chosen = checkParseInt(lamp.values.color);
 
+  /** By the value of `color`, the hue that was shown with it. It returns when the controller refuses another colour. */
+  const hues = useRef<Record<number, number>>({});
+  const returnTo = (color: string) => choose({ hue: hues.current[checkParseInt(color)] ?? lamp.view.hue });
+  useFunChange(lamp.device.uuid ?? '', 'color', returnTo, { takenBack: true });
+
   function pick(value: number, color: string) {
+    hues.current[chosen] = lamp.view.hue;
     if (value !== chosen) choose({ hue: hex2Hsv(color).h });
     write([{ funNo: 'color', value: value === chosen ? 0 : value }]);
   }
