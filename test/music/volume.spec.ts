@@ -66,11 +66,21 @@ test("a host's tile and sheet show the level of its first zone, and send it ther
   await expect(sheet.getByRole('slider')).toHaveAttribute('aria-valuenow', '20');
 });
 
-test("a tile's volume bar waits until it is known how loud the zones go", async ({ page, home }) => {
-  await home.fault({ path: '/device/getDeviceProperties', kind: 'drop', times: 1 });
+test("a tile's volume bar waits until it is known how loud the zones go, but not for a service that can't tell", async ({ page, home }) => {
+  const path = '/device/getDeviceProperties';
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(`**${path}*`, (request) => held.then(() => request.continue()));
   await openTiles(page, home, ['Told', 'hope', { values: { regionvol: '{"1":"7"}' }, properties: { vol_max: '30' } }]);
   const slider = tileOf(page, 'Told').getByRole('slider');
   await expect(slider).toBeDisabled();
+  answer();
   await slider.click();
   await expect.poll(() => controls(home)).toEqual(['Told regionvol {"1":"15"}']);
+
+  await home.fault({ path, kind: 'refuse', times: 99 });
+  await page.reload();
+  await expect(slider).toBeEnabled();
+  await slider.press('ArrowRight');
+  await expect.poll(async () => (await controls(home)).slice(1)).toEqual(['Told regionvol {"1":"16"}']);
 });

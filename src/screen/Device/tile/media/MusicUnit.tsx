@@ -22,16 +22,18 @@ import { VolumeBar } from './VolumeBar';
 
 type Props = { device: DeviceRecord };
 
-/** Starts a host, and gives the commands of its tile. `knowsRange` is false until it is known how loud the host goes. */
+/** Starts a host, and gives the commands of its tile. `awaitsRange`: the service has yet to say how loud it goes. */
 export function useMusicHost(device: DeviceRecord) {
   const control = useStartedHost(device, 'tile', !useStill());
   const deviceId = device.uuid;
   // For zones that stands in the properties, which no list has. The answer goes into the device's record.
   const knowsRange = !hasZones(device) || !!device.properties;
-  useLoad(async () => (knowsRange ? undefined : ServiceApi.getDeviceProperties({ deviceId }, { silent: true })), [deviceId, knowsRange], {
-    repeats: true,
-  });
-  return { ...control, knowsRange };
+  const { loading, failed } = useLoad(
+    async () => (knowsRange ? undefined : ServiceApi.getDeviceProperties({ deviceId }, { silent: true })),
+    [deviceId, knowsRange],
+    { repeats: true },
+  );
+  return { ...control, awaitsRange: !knowsRange && loading && !failed };
 }
 
 export function MusicUnit({ device }: Props) {
@@ -62,8 +64,8 @@ export function MusicUnit({ device }: Props) {
           glyph={getVolIconName(device, values)}
           level={volumeOf(device, values)}
           range={{ ...volumeRange(device), step: 1 }}
-          // On the usual range, the middle may be the loudest that the zone goes.
-          locked={!control.knowsRange}
+          // On the usual range, the middle may be the loudest that the zone goes. It serves only once the service has failed to tell.
+          locked={control.awaitsRange}
           onMute={control.toggleMute}
           onSend={(volume) => control.changeVolume(volume)}
         />
