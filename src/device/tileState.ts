@@ -75,8 +75,11 @@ export function toggle(device: Device, values: FunValMap, { seenColor, plain }: 
   const on = readsOn(device, values);
   if (pageType === 'defaultplug') return togglePlug(device, values);
   if (pageType === 'commonseqpower' || pageType === 'seqpower') return [{ funNo, value: !on, hold: true }];
-  if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp') && !glows(device, values))
-    return toggleChannel(device, values, channelOf(values), seenColor);
+  if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp')) {
+    // What also gives light without its channels comes back as it was by the switch alone.
+    const glowsWhenOn = glows(device, { ...values, switch: 'true' });
+    return glowsWhenOn ? [{ funNo, value: !on }] : toggleChannel(device, values, channelOf(values), seenColor);
+  }
   if (kindOf(pageType).body === 'light') return turn(device, values, !(plain ? on : isLit(device, values)), { shown: true, seenColor });
   return [{ funNo, value: !on }];
 }

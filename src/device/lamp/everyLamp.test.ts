@@ -104,6 +104,7 @@ test.each([
 test.each([
   ['a level of deep dimming', 'ajustlight switch=true bright=0 lastbright=80 power_level=3(0-5)', '0%'],
   ['white diodes beside a colour', 'colorlight switch=true lightmode=3 temp=3000 rgb=#800000 rgb_w=9(0-254)', '50%'],
+  ['white diodes alone', 'colorlight switch=true lightmode=3 temp=3000 rgb=#000000 lastcolor=#FF8A3D rgb_w=127(0-254)', '50%'],
 ])('what gives light by %s is on, and its tile puts it out', (_, words, says) => {
   const { device, values, lit, tile } = opened(words);
   expect([tile.on, lit, tile.info, sent(toggle(device, values))]).toEqual([true, true, says, 'switch=false']);
