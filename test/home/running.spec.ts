@@ -1,30 +1,34 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../../simulator/world';
 import { expect, signIn, test } from '../support/fixture';
+import { deviceNamed } from '../support/tiles';
 
 const chip = (page: Page, category: string) => page.getByRole('switch', { name: new RegExp(`^\\d+ ${category}$`) });
 
-const lightsOn = ({ homes }: World) =>
-  homes[0]!.devices.filter(({ categoryId, values }) => categoryId === '10' && values.switch === 'true').map(({ name }) => name);
+const switchedOn = ({ homes }: World, category = '10') =>
+  homes[0]!.devices.filter(({ categoryId, values }) => categoryId === category && values.switch === 'true').map(({ name }) => name);
 
 test('a chip switches its category off, and stays ten seconds for the way back', async ({ page, home }) => {
   await page.clock.install();
   await signIn(page);
   const [lights, cooling] = [chip(page, 'Lighting'), chip(page, 'Air Conditioning')];
-  const lit = lightsOn(home.world);
+  const lit = switchedOn(home.world);
   await expect(lights).toContainText(`${lit.length} Lighting`);
 
   await lights.tap();
   await expect(lights).not.toBeChecked();
-  await expect.poll(() => lightsOn(home.world)).toEqual([]);
+  await expect.poll(() => switchedOn(home.world)).toEqual([]);
   await lights.tap();
   await expect(lights).toBeChecked();
-  await expect.poll(() => lightsOn(home.world)).toEqual(lit);
+  await expect.poll(() => switchedOn(home.world)).toEqual(lit);
 
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  // The home answers in real time. On a busy machine, the page's clock would be ahead and take it for lost.
   await lights.tap();
+  await expect.poll(() => switchedOn(home.world)).toEqual([]);
   await page.clock.runFor(5000);
   await cooling.tap();
+  await expect.poll(() => switchedOn(home.world, '6')).toEqual([]);
   await page.clock.runFor(4800);
   await expect(lights).not.toBeChecked();
   await page.clock.runFor(400);
@@ -33,7 +37,7 @@ test('a chip switches its category off, and stays ten seconds for the way back',
   await page.clock.runFor(5000);
   await expect(cooling).toBeHidden();
   await expect(lights).toBeHidden();
-  await expect.poll(() => lightsOn(home.world)).toEqual([]);
+  await expect.poll(() => switchedOn(home.world)).toEqual([]);
 });
 
 test('a long press lists what runs by room, a room is switched off there, and a link without a list claims nothing', async ({
@@ -41,7 +45,7 @@ test('a long press lists what runs by room, a room is switched off there, and a 
   home,
 }) => {
   await signIn(page);
-  const lit = lightsOn(home.world);
+  const lit = switchedOn(home.world);
   await expect(chip(page, 'Lighting')).toContainText(`${lit.length} Lighting`);
   await chip(page, 'Lighting').hover();
   await page.mouse.down();
@@ -52,7 +56,14 @@ test('a long press lists what runs by room, a room is switched off there, and a 
 
   await kitchen.getByRole('button', { name: /^Turn off/ }).tap();
   await expect(kitchen).toBeHidden();
-  await expect.poll(() => lightsOn(home.world)).toEqual(lit.filter((name) => name !== 'Dining light'));
+  await expect.poll(() => switchedOn(home.world)).toEqual(lit.filter((name) => name !== 'Dining light'));
+  // A slow lamp is asked how it stands, and goes out only after that.
+  const { deviceId } = deviceNamed(home, 'Dining light');
+  const report = (on: string) => home.push('deviceFunChange', { deviceId, funs: { switch: on } });
+  await report('true');
+  await expect(kitchen).toBeVisible();
+  await report('false');
+  await expect(kitchen).toBeHidden();
   await page.getByRole('button', { name: 'Close', exact: true }).last().tap();
   await expect(chip(page, 'Lighting')).toContainText(`${lit.length - 1} Lighting`);
 
@@ -64,7 +75,7 @@ test('a long press lists what runs by room, a room is switched off there, and a 
 test('a lamp that refuses to go out is counted, keeps its room in the list, and lights no others', async ({ page, home }) => {
   await signIn(page);
   const lights = chip(page, 'Lighting');
-  await expect(lights).toContainText(`${lightsOn(home.world).length} Lighting`);
+  await expect(lights).toContainText(`${switchedOn(home.world).length} Lighting`);
   const refuseNext = (errorMsg: string) => home.simulation.activity.echo.next.push({ errorMsg });
   refuseNext('The lamp is jammed.');
   await lights.tap();
@@ -83,7 +94,7 @@ test('a lamp that refuses to go out is counted, keeps its room in the list, and 
 
   await page.getByRole('button', { name: 'Close', exact: true }).last().tap();
   await lights.tap();
-  await expect.poll(() => lightsOn(home.world)).toEqual([]);
+  await expect.poll(() => switchedOn(home.world)).toEqual([]);
 });
 
 test('the cards stay where they are when the last chip goes', async ({ page, home }) => {

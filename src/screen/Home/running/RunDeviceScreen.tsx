@@ -19,6 +19,9 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { groupsOf, rowsOf, type Group } from './groups';
 
+/** Within this time the slowest devices have gone out. */
+const LATE_MS = 10_000;
+
 /** What ran in one category when it was opened, by room. A device that stops stays listed, so that it can be switched on again. */
 export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: ParamsOf<'RunDeviceScreen'> }) {
   const styles = useStyles();
@@ -26,14 +29,16 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const { size } = useLook();
   const { safeWidth, top, bottom } = useScreenScale();
   const [darkRooms, setDarkRooms] = useState<string[]>([]);
+  /** Those that were switched off just now, oldest first. Slow devices there may still report that they are on. */
+  const [lateRooms, setLateRooms] = useState<string[]>([]);
   useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
   const running = useDeviceCategoryFunValStat()[cid] ?? [];
   const all = groupsOf(devices, useDeviceList(), useLayerList());
-  const isDark = ({ room }: Group) => darkRooms.includes(room);
-  // A room comes back when one of its devices has refused to go out, or was switched on again.
-  const back = all.find((group) => isDark(group) && group.devices.some(({ uuid }) => running.includes(uuid)));
+  const runs = (group: Group) => group.devices.some(({ uuid }) => running.includes(uuid));
+  // A room comes back when one of its devices has refused to go out, or was switched on again. If it was only slow, the room goes once more.
+  const back = all.find((group) => darkRooms.includes(group.room) && !lateRooms.includes(group.room) && runs(group));
   if (back) setDarkRooms(darkRooms.filter((room) => room !== back.room));
-  const groups = all.filter((group) => !isDark(group));
+  const groups = all.filter((group) => !darkRooms.includes(group.room) || runs(group));
 
   const column = size(unitSizes.wide.w);
   const gap = column - 2 * size(unitSizes.square.w);
@@ -49,6 +54,8 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
       false,
     );
     setDarkRooms((rooms) => [...rooms, room]);
+    setLateRooms((rooms) => [...rooms, room]);
+    setTimeout(() => setLateRooms(([, ...others]) => others), LATE_MS);
   }
 
   return (
