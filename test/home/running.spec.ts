@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../../simulator/world';
+import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed } from '../support/tiles';
 
@@ -93,6 +94,27 @@ test('a lamp that refuses to go out is counted, keeps its room in the list, and 
   await expect(turnOff).toBeVisible();
 
   await page.getByRole('button', { name: 'Close', exact: true }).last().tap();
+  await lights.tap();
+  await expect.poll(() => switchedOn(home.world)).toEqual([]);
+});
+
+test('a lamp that refuses to go out over the local host, which tells no refusal, is counted too', async ({ page, home }) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Mine' }).click();
+  await button(page, 'Settings').click();
+  await page.getByRole('switch', { name: 'Local control (Not connected)' }).click();
+  await expect(page.getByRole('switch', { name: 'Local control (Connected)' })).toBeChecked();
+  await home.channel({ cloud: false });
+  await button(page, 'Back').last().click();
+  await page.getByRole('tab', { name: 'Home', exact: true }).click();
+
+  const lights = chip(page, 'Lighting');
+  await expect(lights).toContainText(`${switchedOn(home.world).length} Lighting`);
+  home.simulation.activity.echo.next.push({ errorMsg: 'The lamp is jammed.' });
+  await lights.tap();
+  await expect(lights).not.toBeChecked();
+  await expect(lights).toContainText('1 Lighting');
+  await expect(lights).toBeChecked();
   await lights.tap();
   await expect.poll(() => switchedOn(home.world)).toEqual([]);
 });

@@ -111,6 +111,13 @@ function setRegistered(now: boolean) {
 const send = (frame: object) => attempt?.connection.send(JSON.stringify(frame));
 const request = (cmd: string, fields?: object) => send({ cmd, ...fields, reqId: String(Date.now()), ts: Date.now() });
 
+/** Asks the host for the values of all its devices, for it doesn't say when one refuses a control. Returns whether there is a host to ask. */
+export function askLocalHost() {
+  const isThere = registered && isOpen();
+  if (isThere) request('syncDevStatus');
+  return isThere;
+}
+
 const readValue = record({ funNo: text, funVal: (value) => value }, 'funNo', 'funVal');
 const readFrame = record({
   cmd: text,

@@ -1,4 +1,5 @@
 // What was switched off from the strip, for as long as it can be taken back. It outlives the strip, but not the home.
+import { askLocalHost } from '#/core/channel/local';
 import { addListener, emitMsg } from '#/core/events/bus';
 import { changeCategoryFun } from '#/core/home/control';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
@@ -9,6 +10,8 @@ import { useBusValue } from '#/core/events/useBusValue';
 import type { SwitchedOff } from './chips';
 
 const WAY_BACK_MS = 10_000;
+/** By then slow devices have gone out, too. */
+const SETTLED_MS = 6000;
 
 let lists: SwitchedOff = {};
 /** What stops each list's timer and listeners. */
@@ -32,14 +35,19 @@ export function switchCategory(cid: string, devices: readonly string[], on: bool
   forgetSwitchedOff(cid);
   if (!on) {
     const timer = setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS);
+    // The local host tells no refusal, but says that the device is still on.
+    let asked = false;
+    const question = setTimeout(() => (asked = askLocalHost()), SETTLED_MS);
     // A device that has refused still runs. The next tap then has to switch it off, and not the others on again.
     const listeners = devices.map((uuid) =>
       addListener(`device_fun_val_refresh_${uuid}`, (change) => {
-        if (change?.takenBack && isRunning(getDeviceCacheByDeviceId(uuid) ?? {}, getDeviceFunValMap(uuid))) forgetSwitchedOff(cid);
+        if ((change?.takenBack || asked) && isRunning(getDeviceCacheByDeviceId(uuid) ?? {}, getDeviceFunValMap(uuid)))
+          forgetSwitchedOff(cid);
       }),
     );
     ends.set(cid, () => {
       clearTimeout(timer);
+      clearTimeout(question);
       for (const listener of listeners) listener.remove();
     });
     change({ ...lists, [cid]: devices });
