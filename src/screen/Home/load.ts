@@ -24,13 +24,13 @@ export function onLoadFailure(hear: (homeId: string) => void) {
 
 /**
  * Loads the main page. `loading` covers the screen with an overlay, for a page that is known to be wrong; otherwise the old page can be
- * used meanwhile. `opens` is for a home's first load.
+ * used meanwhile. `silent` is for a load that the user hasn't asked for, `opens` for a home's first.
  */
-export async function loadHomePage({ loading = false, opens = false } = {}) {
+export async function loadHomePage({ loading = false, silent = false, opens = false } = {}) {
   if (!getToken()) return;
   const homeId = getHomeId();
   asked.push(homeId);
-  await (opens ? openMainPage() : ServiceApi.getMainPage({}, { loading })).catch(() => failures.forEach((hear) => hear(homeId)));
+  await (opens ? openMainPage() : ServiceApi.getMainPage({}, { loading, silent })).catch(() => failures.forEach((hear) => hear(homeId)));
   asked.splice(asked.indexOf(homeId), 1);
 }
 
@@ -44,7 +44,7 @@ export function reloadWholeHome() {
 export function followHome() {
   const ends = [
     addListener('home_change', ({ homeId }) => switchNeedsLoad(homeId, asked) && void loadHomePage({ opens: !!homeId })).remove,
-    onChange(['homes', 'favourites', 'language'], () => loadHomePage()),
+    onChange(['homes', 'favourites', 'language'], () => loadHomePage({ silent: true })),
   ];
   return () => ends.forEach((end) => end());
 }

@@ -9,7 +9,7 @@ import { leaveApp } from '#/platform/back';
 import { showInvitations } from '../Homes/shared/invitations';
 import { checkRecommendOffer, followHome, loadHomePage, refreshBanners, refreshWeather } from './load';
 
-const onAnswered = () => loadHomePage();
+const onAnswered = () => loadHomePage({ silent: true });
 
 /** For those that came while the app was open. */
 export const showNewInvitations = () => void showInvitations({ onAnswered, onlyNew: true }).catch(() => {});
