@@ -37,7 +37,12 @@ export default function Mine() {
   const t = useText();
   const oneAtATime = useOneAtATime();
   const isWide = useIsWide();
-  const { data: member, loading, refresh } = useLoad((options) => ServiceApi.getMemberCenter({}, options), [], { shows: 'member' });
+  const {
+    data: member,
+    loading,
+    failed,
+    refresh,
+  } = useLoad((options) => ServiceApi.getMemberCenter({}, options), [], { shows: 'member', repeats: true });
 
   return (
     <BasePage showSky showHeader={false} showDarkBg>
@@ -46,7 +51,7 @@ export default function Mine() {
           <AppIcon name="mine_scan" size={size(40)} color={theme.textDefault} />
         </Press>
       </View>
-      <PullToRefresh loading={!member && loading} onRefresh={() => Promise.race([refresh(), sleep(LONGEST_PULL)])}>
+      <PullToRefresh loading={!member && loading && !failed} onRefresh={() => Promise.race([refresh(), sleep(LONGEST_PULL)])}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <Press style={styles.user} onPress={() => goTo('PersonInfoScreen')}>
             <CommonImage name="common/member" uri={member?.memberAvatarUrl} style={styles.avatar} />
