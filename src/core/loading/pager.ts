@@ -1,4 +1,5 @@
-import { isStale } from '../request/client';
+import { isLost, isStale, type Reply } from '../request/client';
+import { createRepeats } from './createRepeats';
 
 /**
  * A page's items. Without `more` or `total`, a page that is empty or shorter than `pageSize` is the last.
@@ -45,6 +46,7 @@ export function createPager<T>(
   let isAnew = true;
   /** Something has changed since the pages were requested. */
   let isOutdated = false;
+  const again = createRepeats();
 
   const set = (change: Partial<Pages<T>>) => show((pages = { ...pages, ...change }));
 
@@ -73,8 +75,10 @@ export function createPager<T>(
       end = next;
       set({ items, more, loading: false, loadingMore: false, failed: false });
       if (isOutdated) void renew();
+      else again.cancel();
     } catch (reason) {
       if (!isStale(reason)) fail();
+      if (own === latest && isOutdated) renewLater(reason);
     } finally {
       clearTimeout(timer);
     }
@@ -87,19 +91,35 @@ export function createPager<T>(
     return ask(silent);
   }
 
+  /** What is shown is out of date. If the service didn't answer, it is asked again until it does. Without a page there is a retry. */
+  function renewLater(reason: unknown) {
+    if (end !== firstPage && isLost(Object(reason) as Reply)) again.schedule(() => void follow());
+  }
+
+  /** What is shown has changed. Nobody has asked for the list, so it stays where it is, and what the user loads goes first. */
+  async function follow() {
+    isOutdated = true;
+    return pages.loading || pages.loadingMore || renew();
+  }
+
   /** Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. Resolves to whether none failed. */
   async function renew() {
     if (end === firstPage) return reload(true).then(() => !pages.failed);
     const own = ++latest;
     let anew = { items: [] as readonly T[], more: true, next: firstPage };
     while (anew.more && anew.next < end) {
-      const page = await load(anew.next, true).catch(() => undefined);
+      const page = await load(anew.next, true).catch((reason: unknown) => ({ reason }));
       if (own !== latest) return true;
-      if (!page) return false;
+      if ('reason' in page) {
+        renewLater(page.reason);
+        return false;
+      }
       anew = join(anew.items, page, anew.next);
     }
     if (anew.items.length === 0 && anew.more) return reload(true).then(() => !pages.failed);
     [isAnew, isOutdated] = [false, false];
+    again.cancel();
+    again.reset();
     next = end = anew.next;
     set({ items: anew.items, more: anew.more, failed: false });
     return true;
@@ -107,11 +127,7 @@ export function createPager<T>(
 
   return {
     reload,
-    /** What is shown has changed. Nobody has asked for the list, so it stays where it is, and what the user loads goes first. */
-    async follow() {
-      isOutdated = true;
-      return pages.loading || pages.loadingMore || renew();
-    },
+    follow,
     async loadMore() {
       if (!pages.loading && !pages.loadingMore && (pages.more || pages.failed)) await ask();
     },
@@ -124,8 +140,12 @@ export function createPager<T>(
     /** Empties the list and drops a page that is still on its way. */
     clear() {
       latest += 1;
+      again.cancel();
       set({ ...noPages, loading: false });
     },
-    stop: () => void (latest += 1),
+    stop: () => {
+      latest += 1;
+      again.cancel();
+    },
   };
 }

@@ -1,3 +1,4 @@
+import { setTimeout as delay } from 'node:timers/promises';
 import { expect, test } from 'vitest';
 import type { Topic } from '#/service/row';
 import { liveHome, livePhone, soon } from '../channel/testing';
@@ -82,4 +83,43 @@ test('a part that has no place for a retry is asked for until it comes, and tell
   await soon(name.latest).toBe(home.family.homeName);
   expect(phone.screen.toasts).toHaveLength(1);
   name.unmount();
+});
+
+const failures = {
+  'got no answer is repeated silently until one comes': { reason: { code: '404', fault: 'timeout' }, shown: 'After', asked: 2 },
+  'was refused is not repeated': { reason: { code: '500' }, shown: 'Before', asked: 1 },
+};
+
+test.each(Object.entries(failures))('a reload after a change that %s', async (_, { reason, shown, asked }) => {
+  const { useLoad } = await import('./useLoad');
+  const { tellChanged } = await import('../events/changes');
+  let name = 'Before';
+  let isFailing = false;
+  const requests: boolean[] = [];
+  async function load({ silent }: { silent: boolean }) {
+    requests.push(silent);
+    if (isFailing) throw reason;
+    return name;
+  }
+  const list = mount(() => useLoad(load, [], { shows: 'rooms' }), undefined);
+  await soon(() => list.latest()?.data).toBe('Before');
+  await delay(50);
+  requests.length = 0;
+
+  [name, isFailing] = ['After', true];
+  tellChanged('rooms');
+  await soon(() => list.latest()?.failed).toBe(true);
+  expect(list.latest()?.data).toBe('Before');
+  isFailing = false;
+  await delay(1500);
+  expect([list.latest()?.data, requests]).toEqual([shown, Array(asked).fill(true)]);
+
+  // Nobody asks for a screen that has closed.
+  isFailing = true;
+  tellChanged('rooms');
+  await soon(() => requests.length).toBe(asked + 1);
+  await delay(50);
+  list.unmount();
+  await delay(1500);
+  expect(requests).toHaveLength(asked + 1);
 });

@@ -4,7 +4,8 @@ import { getHomeId } from '../account/session';
 import { addListener } from '../events/bus';
 import { outdatingEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
-import { isStale } from '../request/client';
+import { isLost, isStale, type Reply } from '../request/client';
+import { createRepeats } from './createRepeats';
 import { ScreenHome, useScreenHome } from './screenHome';
 
 /** The plain values that a request depends on. */
@@ -40,9 +41,6 @@ type Loading = Following & {
   repeats?: true;
 };
 
-/** The delays before a failed request is repeated, in ms. */
-const [FIRST_REST, LONGEST_REST] = [1000, 30_000];
-
 /**
  * Pass them on to the request. `silent` when nobody waits for the answer, so that its failure is no news, and `fresh` when it is about
  * to be saved back.
@@ -54,6 +52,7 @@ export type LoadOptions = { silent: boolean; fresh?: true };
  * A new query or home clears `data`. A reload keeps `data` until the response arrives, and also when it fails.
  * It reloads whenever something that it `shows` has changed, also while another screen covers it, so that it is up to date on return.
  * It also does so after a change of the language or of the user's rights. What the service then refuses is no longer shown.
+ * Data that is out of date because a reload got no answer is silently asked for again, ever less often, until the service answers.
  */
 export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats }: Loading = {}) {
   const [key, home] = [useQueryKey(query), useScreenHome()];
@@ -64,6 +63,12 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
 
   const ask = useEffectEvent(async () => load({ silent: silent || !getHomeId() }));
   const askAgain = (silent: boolean) => setRound((last) => ({ round: last.round + 1, silent }));
+  /** Something has changed since `data` was asked for, or may have. */
+  const isOld = useRef(false);
+  const renew = () => {
+    isOld.current = true;
+    askAgain(true);
+  };
   const reload = () => askAgain(false);
 
   /** Something changed while a request was under way. Its answer may be older, so one more is asked for, however many changes there were. */
@@ -71,8 +76,8 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   /** `loading` is still true between an answer and its drawing. A change that is told then would be forgotten. */
   const isAsking = useRef(false);
   const follow = () => {
-    if (isAsking.current) outdated.current = true;
-    else askAgain(true);
+    if (isAsking.current) isOld.current = outdated.current = true;
+    else renew();
   };
   useOnEvents([...outdatingEvents(shows), 'language_changed'], follow);
   /** The data may be wrong, or what the user must no longer see. */
@@ -87,10 +92,11 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     let wanted = true;
     outdated.current = false;
     isAsking.current = true;
-    const settle = (next: (last?: Outcome<T>) => Outcome<T>) => {
+    const settle = (next: (last?: Outcome<T>) => Outcome<T>, isAnswered = true) => {
       if (!wanted) return;
       isAsking.current = false;
       if (outdated.current) return askAgain(true);
+      if (isAnswered) isOld.current = false;
       setOutcome(next);
       isDoubtful.current = false;
     };
@@ -99,20 +105,21 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
       (reason: unknown) => {
         if (isStale(reason)) return;
         const keeps = !isDoubtful.current;
-        settle((last) => ({ key, home, round, data: keeps && last?.key === key ? last.data : undefined, failed: true }));
+        const isAnswered = !isLost(Object(reason) as Reply);
+        settle((last) => ({ key, home, round, data: keeps && last?.key === key ? last.data : undefined, failed: true }), isAnswered);
       },
     );
     return () => void (wanted = false);
   }, [key, home, round]);
 
-  const failures = useRef(0);
+  const [again] = useState(createRepeats);
   const repeat = useEffectEvent(() => askAgain(true));
   useEffect(() => {
-    if (!own?.failed) failures.current = 0;
-    if (!own?.failed || !repeats) return undefined;
-    const timer = setTimeout(repeat, Math.min(FIRST_REST * 2 ** failures.current++, LONGEST_REST));
-    return () => clearTimeout(timer);
-  }, [own, repeats]);
+    if (!own?.failed) again.reset();
+    // Without data there is a message with a retry.
+    else if (!loading && (repeats || (isOld.current && own.data !== undefined))) again.schedule(repeat);
+    return again.cancel;
+  }, [own, loading, repeats, again]);
 
   const waiting = useRef<(() => void)[]>([]);
   useEffect(() => {
@@ -126,11 +133,11 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     failed: !!own?.failed && (!loading || silent),
     reload,
     /** Nobody has asked for it, so a failure is not told. */
-    reloadQuietly: () => askAgain(true),
+    reloadQuietly: renew,
     /** The same for what may no longer be so, such as a lock's state after a lost answer: if it can't be loaded, `data` goes. */
     doubt: () => {
       isDoubtful.current = true;
-      askAgain(true);
+      renew();
     },
     /** Reloads, and resolves when that has succeeded or failed. */
     refresh: () =>

@@ -141,3 +141,30 @@ test('a long list skips nothing after a deletion, and follows a change elsewhere
   await pager.follow();
   expect(shown?.items).toEqual(songs.slice(0, 26));
 });
+
+test.each([
+  ['gets no answer', { code: '404', fault: 'timeout' }, 'new', 3],
+  ['is refused', { code: '500' }, 'old', 1],
+])('when the reload of changed pages %s, the old ones stay, and only a lost answer is asked for again', async (_, reason, shown, asked) => {
+  let version = 'old';
+  let failing = 0;
+  let latest: Pages<string> | undefined;
+  const load = vi.fn<() => Promise<string[]>>(async () => {
+    if (failing-- > 0) throw reason;
+    return [version];
+  });
+  const pager = createPager(load, (pages) => (latest = pages));
+  await pager.reload();
+  load.mockClear();
+
+  [version, failing] = ['new', 2];
+  await pager.follow();
+  expect(latest).toMatchObject({ items: ['old'], failed: false });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([latest?.items, load.mock.calls]).toEqual([[shown], Array(asked).fill([1, true])]);
+
+  failing = 1;
+  await pager.follow();
+  pager.stop();
+  expect(vi.getTimerCount()).toBe(0);
+});

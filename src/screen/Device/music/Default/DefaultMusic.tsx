@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { useFunChange } from '#/core/home/useFunChange';
+import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';
 import { musicKind } from '#/device/musicKinds';
 import { useText } from '#/locales/text';
@@ -39,10 +40,10 @@ function Library() {
   const waited = useRef<Promise<void>>(undefined);
   const toldEndAt = useRef(-1);
 
-  async function load(pageNo: number) {
+  async function load(pageNo: number, options: LoadOptions) {
     waited.current = waited.current ?? ready?.(device.uuid);
     await waited.current;
-    return lists[tab].load(device.uuid, pageNo);
+    return lists[tab].load(device.uuid, pageNo, options);
   }
   const pages = usePages(load, [device.uuid, tab, taps]);
 

@@ -4,6 +4,7 @@ import { globalData, netInfo } from '#/core/globals';
 import { applyWrites } from '#/core/home/control';
 import { host } from '#/core/host';
 import { checkSonosLocalWithSwitch, localSonos } from '#/core/lan/sonosDiscovery';
+import type { LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { MusicKind } from '#/device/musicKinds';
 import { select } from '#/device/musicSelect';
@@ -13,7 +14,10 @@ import type { SonosEntry } from '#/service/sonos';
 import type { SongRow } from '../songRow';
 
 /** `pageNo` counts from 1. */
-export type LibraryList = { label: TextKey; load: (deviceId: string, pageNo: number) => Promise<{ items: SongRow[]; more: boolean }> };
+export type LibraryList = {
+  label: TextKey;
+  load: (deviceId: string, pageNo: number, options: LoadOptions) => Promise<{ items: SongRow[]; more: boolean }>;
+};
 
 type Library = {
   lists: [LibraryList, LibraryList];
@@ -33,8 +37,8 @@ function channelList(label: TextKey, musicType: number, command: (id: string) =>
   const pageSize = 20;
   return {
     label,
-    async load(deviceId, pageNo) {
-      const page = await ServiceApi.getChannelMusicList({ deviceId, musicType, pageNo, pageSize });
+    async load(deviceId, pageNo, options) {
+      const page = await ServiceApi.getChannelMusicList({ deviceId, musicType, pageNo, pageSize }, options);
       const play = (id?: string) => (id ? applyWrites(deviceId, select(command(id), true)) : host.toast(host.text('no_song_to_play_tip')));
       const items = page.list.map((entry) => ({
         ...rowOf(entry, () => play(entry.uuid)),
@@ -87,10 +91,10 @@ function sonosList(label: TextKey, name: keyof typeof sonosOperations): LibraryL
 
   return {
     label,
-    async load(deviceId, pageNo) {
+    async load(deviceId, pageNo, options) {
       const browsed = await (await playerOf(deviceId))?.browse(name, (pageNo - 1) * pageSize, pageSize);
       if (browsed?.list.length) shareWithService(deviceId, browsed.list).catch(() => {});
-      const page = browsed ?? (await ServiceApi[operations.read]({ deviceId, pageNo, pageSize }));
+      const page = browsed ?? (await ServiceApi[operations.read]({ deviceId, pageNo, pageSize }, options));
       const items = page.list.map((entry) => rowOf(entry, () => play(deviceId, entry)));
       return { items, more: (page.total ?? 0) >= pageNo * pageSize };
     },

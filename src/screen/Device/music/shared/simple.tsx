@@ -41,7 +41,7 @@ const hopeTabs = [
 export const hopeChoices: HostChoices = { useTabs: () => hopeTabs, markOf, missing };
 
 function ChannelList({ list, device, chosenId, choose }: ChoiceListProps & { list: LibraryList }) {
-  const pages = usePages((page) => list.load(device.uuid, page), [device.uuid]);
+  const pages = usePages((page, options) => list.load(device.uuid, page, options), [device.uuid]);
   return (
     <SongList
       pages={pages}

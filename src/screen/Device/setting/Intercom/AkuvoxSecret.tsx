@@ -42,7 +42,7 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
   if (!list.data) return <NotLoaded {...list} />;
   return (
     <PageBody>
-      <PullToRefresh loading={list.loading} onRefresh={list.refresh}>
+      <PullToRefresh onRefresh={list.refresh}>
         <ScrollView contentContainerStyle={styles.list}>
           {list.data.map((unit) => (
             <SwipeRow
