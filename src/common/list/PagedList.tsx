@@ -11,7 +11,7 @@ import { PullToRefresh } from '../page/PullToRefresh';
 
 type Props<Item> = Omit<FlashListProps<Item>, 'ListHeaderComponent'> & {
   /** What `usePages` returns. */
-  pages: Omit<Pages<unknown>, 'items'> & { reload: () => Promise<unknown>; loadMore: () => void };
+  pages: Omit<Pages<unknown>, 'items'> & { reload: (how?: { silent?: boolean }) => Promise<unknown>; loadMore: () => void };
   /** Shown when the list has loaded and is empty. */
   empty: ReactElement;
   /** Scrolls away with the rows, and stands above the other states. */
@@ -39,7 +39,7 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
       return (
         <>
           {above}
-          {loading ? <CommonListLoading /> : <LoadFailed retry={() => void reload()} />}
+          {loading ? <CommonListLoading /> : <LoadFailed retry={(how) => void reload(how)} />}
         </>
       );
     return (

@@ -69,7 +69,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     isOld.current = true;
     askAgain(true);
   };
-  const reload = () => askAgain(false);
+  const reload = ({ silent = false }: { silent?: boolean } = {}) => askAgain(silent);
 
   /** Something changed while a request was under way. Its answer may be older, so one more is asked for, however many changes there were. */
   const outdated = useRef(false);

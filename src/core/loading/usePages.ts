@@ -44,7 +44,7 @@ export function usePages<T>(
   return {
     ...pages,
     /** For the user who asks for it: begins again with the first page. */
-    reload: async () => pager.current?.reload(),
+    reload: async ({ silent = false }: { silent?: boolean } = {}) => pager.current?.reload(silent),
     /** After a change, when nobody has asked for the list itself. */
     reloadQuietly: () => void follow(),
     /** The same. Resolves to false if that failed: the list is then still as it was. */

@@ -119,7 +119,7 @@ function Timers() {
   const { data, reload } = useLoad(lampTimers);
   if (!data) return null;
   const open = (item: DeviceTimer) =>
-    visit('TimeQuantumTiming', { title: t(item.funVal === 'true' ? 'time_on' : 'time_off'), item }).then(reload);
+    visit('TimeQuantumTiming', { title: t(item.funVal === 'true' ? 'time_on' : 'time_off'), item }).then(() => reload());
   return (
     <Sample name="TimeQuantumTiming">
       <Card>

@@ -51,7 +51,7 @@ export function ByQrCode({ uri, reload }: ReturnType<typeof useQrCode>) {
       </View>
       <View style={styles.validity}>
         <Text style={styles.hint}>{t('qrcode_valid_5min')}</Text>
-        <Press hitSlop={size(30)} onPress={reload}>
+        <Press hitSlop={size(30)} onPress={() => reload()}>
           <Text style={styles.refresh}>{t('refresh')}</Text>
         </Press>
       </View>

@@ -34,10 +34,11 @@ export default function VariableScreen() {
   });
   useHeader({ title: manages ? t('variable') : undefined });
 
-  const openForm = (params: ParamsOf<'AddVariableScreen'>) => void visit('AddVariableScreen', params).then(load.reload);
+  const openForm = (params: ParamsOf<'AddVariableScreen'>) => void visit('AddVariableScreen', params).then(() => load.reload());
 
   function open(variable: SceneVariable) {
-    if (manages) void visit('DeviceDetail', { title: variable.name, deviceId: variable.uuid, fromType: 'sceneSetting' }).then(load.reload);
+    if (manages)
+      void visit('DeviceDetail', { title: variable.name, deviceId: variable.uuid, fromType: 'sceneSetting' }).then(() => load.reload());
     else void answer(variable);
   }
 
