@@ -25,7 +25,7 @@ export function TimersSection() {
   const navigation = useNavigation();
   const device = usePageDevice();
   const deviceId = device.uuid;
-  const { data, loading, failed, reload, update } = useLoad(
+  const { data, loading, failed, reload, reloadQuietly, update } = useLoad(
     async (options) => (deviceId ? ServiceApi.getDeviceTimeList({ deviceId }, options) : undefined),
     [deviceId],
     { shows: 'timers' },
@@ -36,7 +36,8 @@ export function TimersSection() {
   const [pulled, setPulled] = useState(false);
   function load(byPull: boolean) {
     setPulled(byPull);
-    reload();
+    if (byPull) reload();
+    else reloadQuietly();
   }
   const onReturn = useEffectEvent(() => load(false));
   useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation]);
