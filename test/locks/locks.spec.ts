@@ -9,6 +9,8 @@ import { missPushes } from '../support/missPushes';
 import { requests } from '../support/tiles';
 
 const OPEN = '/gatelock/openGateLockByPassword';
+const INFO = '/gatelock/getPageInfoV2';
+const VALUES = '/device/getAllDeviceFunValMap';
 const CAUSE = '/security/getSecurityAlarmInfo';
 
 const knob = (page: Page, name: 'Locked' | 'Unlocked') => page.getByRole('img', { name, exact: true });
@@ -80,13 +82,26 @@ test('a door that the service calls open is drawn locked once the lock says so',
   await expect(knob(page, 'Locked')).toBeVisible();
 });
 
-test('a door that was locked from here, and opened while the phone heard nothing, is drawn open', async ({ page, home }) => {
+test('a door that was locked from here, and opened while the phone heard nothing, is drawn open as soon as its values are there', async ({
+  page,
+  home,
+}) => {
   const [door] = placeDevices(home, ['Gate', 'defaultlock', { values: { status: 'true' }, door: { canClose: true } }]);
   await openPage(page, home, door);
   await page.route('**/gatelock/closeGateLockByPassword*', (route) => route.fulfill({ json: { code: '200' } }));
   await button(page, 'Lock').click();
   await expect(knob(page, 'Locked')).toBeVisible();
+
+  // Until the home's values are there, nothing is newer than what the service said.
+  let release = () => {};
+  const held = new Promise<void>((done) => (release = done));
+  await page.route(`**${VALUES}*`, (route) => held.then(() => route.continue()));
+  // The page asks for this after the gap, too, once it has drawn what it knows of the gap.
+  const asksAgain = page.waitForRequest(`**${INFO}*`);
   await missPushes(home);
+  await asksAgain;
+  expect(await knob(page, 'Locked').isVisible()).toBe(true);
+  release();
   await expect(knob(page, 'Unlocked')).toBeVisible();
 });
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { addListener } from '#/core/events/bus';
@@ -66,8 +66,13 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
     if (confirmed !== undefined && 'status' in pushed) confirm(undefined);
   });
   useEffect(() => addListener(`device_report_${deviceId}`, (pushed) => onReport(pushed)).remove, [deviceId]);
-  // What it has reported since may have been missed, and the last report be the same as before.
-  useOnEvents(['pushes_missed'], () => confirmed !== undefined && confirm(undefined));
+  /** During a gap it may have reported, and the same as before. The home's values tell, which are loaded after it. Until then the yes stands. */
+  const mayHaveReported = useRef(false);
+  useOnEvents(['pushes_missed'], () => void (mayHaveReported.current = true));
+  const onValues = useEffectEvent((onlyOf?: string) => {
+    if (!onlyOf && mayHaveReported.current && confirmed !== undefined) confirm(undefined);
+  });
+  useEffect(() => addListener('device_fun_vals_refresh', (values) => onValues(values.deviceId)).remove, []);
   const open = confirmed ?? lockIsOpen(values.status);
   const loaded = useLoad((options) => ServiceApi.getGateLockExPageInfo({ deviceId }, { silent: silent || options.silent }), [deviceId], {
     shows: 'locks',
@@ -80,6 +85,7 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
   const lastReport = () => reportOf(getDeviceFunValMap(deviceId));
 
   function succeed(opened: boolean, at = lastReport()) {
+    mayHaveReported.current = false;
     confirm(opened, at);
     toast(textNow(opened ? 'unlock_success' : 'lock_sucess_closed'), 'center');
     return true;
