@@ -133,7 +133,8 @@ function bodyOf({ obj = '', ...reply }: Reply<string>): unknown {
   }
 }
 
-export const thirdGet = (url: string, query?: Fields) => askThird(url, { query }).then(bodyOf);
+export const thirdGet = (url: string, query?: Fields, { silent }: Pick<ThirdOptions, 'silent'> = {}) =>
+  askThird(url, { query, silent }).then(bodyOf);
 
 export const defaultErrorToastMsg = () => host.text('request_wrong');
 

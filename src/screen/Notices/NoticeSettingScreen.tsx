@@ -61,7 +61,7 @@ export default function NoticeSettingScreen() {
   return (
     <BasePage headerTitle={t('message_settings')}>
       <SettingList groups={[{ rows: [quietRow] }, { rows: switchRows }]}>
-        {source.failed ? <Button small kind="quiet" label={t('重试')} onPress={source.reload} /> : null}
+        {source.failed && !source.data ? <Button small kind="quiet" label={t('重试')} onPress={source.reload} /> : null}
       </SettingList>
     </BasePage>
   );

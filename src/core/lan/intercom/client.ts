@@ -1,4 +1,4 @@
-// Requests to the intercom host, a wall panel with a JSON interface. A failure shows a toast and rejects.
+// Requests to the intercom host, a wall panel with a JSON interface. A failure shows a toast, unless the request is `silent`, and rejects.
 import { markHome } from '../../account/session';
 import { host } from '../../host';
 import { defaultErrorToastMsg } from '../../request/client';
@@ -12,6 +12,8 @@ const LOGIN_EXPIRED = -100;
 
 const readAnswer = record({ retcode: number, msg: text, message: text });
 const readLogin = record({ token: text }, 'token');
+
+export type Quietness = Pick<LanOptions, 'silent'>;
 
 const send = (ip: string, path: string, options: LanOptions) =>
   lanRequest({ ip, port: PORT }, path, { limit: 10_000, tracksReach: true, ...options });
@@ -27,7 +29,7 @@ function messageOf(reply: LanReply, { body }: LanOptions) {
 
 function fail(reply: LanReply, options: LanOptions): never {
   const message = messageOf(reply, options);
-  if (reply.fault !== 'refused') host.toast(message, 'bottom');
+  if (reply.fault !== 'refused' && !options.silent) host.toast(message, 'bottom');
   throw new Error(message);
 }
 
@@ -45,8 +47,8 @@ async function logIn(ip: string, options: LanOptions = {}) {
 }
 
 /** Logs in, as every other operation requires. */
-export async function akuvoxLogin(ip: string) {
-  const { reply, request, token } = await logIn(ip);
+export async function akuvoxLogin(ip: string, { silent }: Quietness = {}) {
+  const { reply, request, token } = await logIn(ip, { silent });
   if (!token) fail(reply, request);
 }
 
@@ -61,6 +63,7 @@ async function ask(ip: string, path: string, request: LanOptions) {
   return fail(reply, request);
 }
 
-export const akuvoxGet = async (ip: string, path: string) => ask(ip, path, { query: { session: await getAkuvoxToken() } });
+export const akuvoxGet = async (ip: string, path: string, { silent }: Quietness = {}) =>
+  ask(ip, path, { silent, query: { session: await getAkuvoxToken() } });
 
 export const akuvoxPost = async (ip: string, body: Fields) => ask(ip, '/api', { body: { ...body, session: await getAkuvoxToken() } });

@@ -1,6 +1,6 @@
 // The intercom host's operations. Each takes the host's address first, and goes directly or over the relay.
 import type { Reader } from '../../request/readers';
-import { akuvoxGet, akuvoxPost } from './client';
+import { akuvoxGet, akuvoxPost, type Quietness } from './client';
 import { readDevices, readKeySettings, readRooms, readScenes, readStatus } from './records';
 import type { IntercomDevice, IntercomKey, IntercomRoom, IntercomScene } from './records';
 
@@ -8,8 +8,8 @@ export { akuvoxLogin } from './client';
 
 const read =
   <T>(path: string, reader: Reader<T>) =>
-  async (ip: string) =>
-    reader(await akuvoxGet(ip, `/api/${path}`));
+  async (ip: string, options?: Quietness) =>
+    reader(await akuvoxGet(ip, `/api/${path}`, options));
 
 const write =
   <Row>(target: string, action: 'set' | 'del', field: string, fixed?: object) =>

@@ -1,5 +1,6 @@
 // The service of others that knows the films of a player. It names the player by its serial number, and gets none of our headers.
 import { tellChanged } from '#/core/events/changes';
+import type { LoadOptions } from '#/core/loading/useLoad';
 import { thirdGet } from '#/core/request/client';
 import type { Fields } from '#/core/request/http';
 import { list, number, record, text, textOrNumber, type Reader } from '#/core/request/readers';
@@ -52,13 +53,13 @@ export type FinishedDownload = NonNullable<ReturnType<typeof readFinished>>;
 const readDownload = record({ id: textOrNumber, hash: text, state: number });
 export type DownloadInfo = NonNullable<ReturnType<typeof readDownload>>;
 
-const ask = (operation: string, query: Fields) => thirdGet(`${movieBase}/mobile/movie/${operation}`, query);
+const ask = (operation: string, query: Fields, options?: LoadOptions) => thirdGet(`${movieBase}/mobile/movie/${operation}`, query, options);
 
 /** Lists reject when there is no answer, so that a failure can't look like an empty list. */
 const listOf =
   <F extends Fields, T>(operation: string, row: Reader<T>) =>
-  async (fields: F) => {
-    const answer = record({ dataList: list(row), total: number })(await ask(operation, fields));
+  async (fields: F, options?: LoadOptions) => {
+    const answer = record({ dataList: list(row), total: number })(await ask(operation, fields, options));
     if (!answer?.dataList) throw new Error(`${operation} gave no list.`);
     return { items: answer.dataList, total: answer.total ?? 0 };
   };

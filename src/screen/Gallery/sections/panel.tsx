@@ -187,7 +187,7 @@ function RemoteKeys() {
 
 function Scenes() {
   const { uuid: deviceId, roomId } = usePageDevice();
-  const { data = {} } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId], { shows: 'scenes' });
+  const { data = {} } = useLoad((options) => ServiceApi.getSceneListByDeviceId({ deviceId }, options), [deviceId], { shows: 'scenes' });
   const open = () =>
     void show(
       (close) => (

@@ -20,7 +20,7 @@ import { Status } from './template';
 
 /** The home's circadian templates. */
 export default function CircRhythmScreen() {
-  const load = useLoad(() => required(ServiceApi.getCircRhythmListDTO({})), [], { shows: 'rhythms' });
+  const load = useLoad((options) => required(ServiceApi.getCircRhythmListDTO({}, options)), [], { shows: 'rhythms' });
   const open = (id: string) => push('CircRhythmSetScreen', { id });
   const storeStatus = (id: string, status: number) =>
     load.update((page) => ({ ...page, list: page.list?.map((each) => (each.id === id ? { ...each, status } : each)) }));

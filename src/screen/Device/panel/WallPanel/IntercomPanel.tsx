@@ -30,14 +30,12 @@ export default function IntercomPanel() {
   const t = useText();
   const work = usePanelWork();
   const { uuid: deviceId, properties } = usePageDevice();
-  const session = useLoad(() => enterIntercom(deviceId), [deviceId]);
+  const session = useLoad((options) => enterIntercom(deviceId, options), [deviceId]);
   useOnChange(properties && [properties.ip, properties.login_name, properties.login_pwd].join('\n'), session.reload);
   const panel = useLoad(
-    async () => (session.data ? getKeySettings(await intercomAddress(deviceId)) : undefined),
+    async (options) => (session.data ? getKeySettings(await intercomAddress(deviceId, options), options) : undefined),
     [deviceId, session.data],
-    {
-      shows: 'intercom',
-    },
+    { shows: 'intercom' },
   );
   const { functionList: keys = [], deviceList, sceneList } = panel.data ?? {};
   const waits = session.loading || panel.loading;

@@ -109,7 +109,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
   const rows = [data.devices.map(ofDevice), data.scenes.map(ofScene), rooms.map(ofRoom)][type] ?? [];
   return (
     <PageBody>
-      <PullToRefresh loading={lists.loading} onRefresh={lists.refresh}>
+      <PullToRefresh onRefresh={lists.refresh}>
         <ScrollView contentContainerStyle={styles.list}>
           {rows.map(({ key, edit, remove: removeRow, favourite, ...row }) => (
             <SwipeRow

@@ -56,7 +56,7 @@ export default function SelectBind({ params: { deviceId, selectedIndex, type } }
   if (!lists.data) return <NotLoaded {...lists} />;
   return (
     <PageBody>
-      <PullToRefresh loading={lists.loading} onRefresh={lists.refresh}>
+      <PullToRefresh onRefresh={lists.refresh}>
         <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
           {entries.map(({ id, name = '', icon, text }, index) => {
             const ticked = String(id) === chosen;

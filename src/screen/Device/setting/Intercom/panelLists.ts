@@ -9,7 +9,7 @@ import * as panel from '#/core/lan/intercom/operations';
 import type { IntercomDevice, IntercomKey, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { nextId } from '#/core/lan/intercom/rooms';
 import { intercomAddress } from '#/core/lan/intercom/session';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { suitsIntercom } from '#/device/intercom';
 import { deviceEntries, sceneEntries, withRooms } from '#/device/intercomAdding';
@@ -26,28 +26,28 @@ const SETTLING_MS = 500;
 const refresh = () => tellChanged('intercom');
 
 /** For what the panel's own requests don't notice: they say themselves why they fail. */
-function refuse(): never {
+function refuse({ silent }: Partial<LoadOptions> = {}): never {
   const message = textNow('request_wrong');
-  toast(message);
+  if (!silent) toast(message);
   throw new Error(message);
 }
 
 /** A list that can't be read must never be written back. */
-const readRooms = async (ip: string) => (await panel.getCrestonRooms(ip))?.roomList ?? refuse();
+const readRooms = async (ip: string, options?: LoadOptions) => (await panel.getCrestonRooms(ip, options))?.roomList ?? refuse(options);
 
 const noMaps = { list: [] };
 
-async function readLists(deviceId: string) {
-  const ip = await intercomAddress(deviceId);
+async function readLists(deviceId: string, options?: LoadOptions) {
+  const ip = await intercomAddress(deviceId, options);
   const isNewPatch = getIsNewPatch();
   if (!ip) return { ip, isNewPatch, devices: [], scenes: [], rooms: [], maps: [] };
-  const asked = ServiceApi.getRotateMapList({ deviceId, mapType: MapType.device }).then(
+  const asked = ServiceApi.getRotateMapList({ deviceId, mapType: MapType.device }, options).then(
     (answer) => answer ?? noMaps,
     () => undefined,
   );
-  const devices = (await panel.getDeviceList(ip))?.deviceList ?? [];
-  const scenes = (await panel.getScenesList(ip))?.sceneList ?? [];
-  const rooms = await readRooms(ip);
+  const devices = (await panel.getDeviceList(ip, options))?.deviceList ?? [];
+  const scenes = (await panel.getScenesList(ip, options))?.sceneList ?? [];
+  const rooms = await readRooms(ip, options);
   const maps = await asked;
   /** `maps` is undefined when the service didn't say what the entries stand for. The panel shows them all the same. */
   return { ip, isNewPatch, devices, scenes, rooms, maps: maps && (maps.list ?? []) };
@@ -55,7 +55,7 @@ async function readLists(deviceId: string) {
 
 export type PanelLists = Awaited<ReturnType<typeof readLists>>;
 
-export const usePanelLists = (deviceId: string) => useLoad(() => readLists(deviceId), [deviceId], { shows: 'intercom' });
+export const usePanelLists = (deviceId: string) => useLoad((options) => readLists(deviceId, options), [deviceId], { shows: 'intercom' });
 
 /** A panel without an address has nothing that could be changed. */
 async function listsToChange(deviceId: string) {

@@ -3,7 +3,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useDevice } from '#/core/home/useDevice';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { keyGridOf, oneKey } from '#/device/wallPanel/keyGrids';
 import { buttonOf, isBindable, keyOrderOf, RELAY_PROPERTY, resolveRelays } from '#/device/wallPanel/relays';
@@ -22,7 +22,8 @@ import { relayActions } from './relayActions';
 import { RelayCard } from './RelayCard';
 import { useChildDevices } from './useChildDevices';
 
-const loadKeyOrder = async (deviceId: string) => keyOrderOf((await ServiceApi.getDeviceDetail({ deviceId }, { loading: false })).panelMap);
+const loadKeyOrder = async (deviceId: string, options: LoadOptions) =>
+  keyOrderOf((await ServiceApi.getDeviceDetail({ deviceId }, { ...options, loading: false })).panelMap);
 
 /** A wireless panel: its keys, its relays, and which key works which relay. */
 export default function WirelessPanelScreen({ params: { deviceId, deviceName } }: { params: ParamsOf<'WirelessPanelScreen'> }) {
@@ -30,7 +31,7 @@ export default function WirelessPanelScreen({ params: { deviceId, deviceName } }
   const t = useText();
   const panel = useDevice(deviceId);
   const panelName = panel.name ?? deviceName;
-  const order = useLoad(() => loadKeyOrder(deviceId), [deviceId], { shows: ['devices', 'settings'] });
+  const order = useLoad((options) => loadKeyOrder(deviceId, options), [deviceId], { shows: ['devices', 'settings'] });
   useOnReturn(order.reloadQuietly);
   const children = useChildDevices(deviceId);
   const { buttons, relays } = resolveRelays(children.data ?? [], order.data ?? []);

@@ -23,7 +23,7 @@ export async function deleteFilm(remove: (file: { sn: string; hash: string }) =>
 export function PlayHistory({ player }: Props) {
   const t = useText();
   const sn = serialOf(player);
-  const load = useLoad(() => MovieInfoApi.ewatchPlayList({ sn }), [sn], { shows: 'films' });
+  const load = useLoad((options) => MovieInfoApi.ewatchPlayList({ sn }, options), [sn], { shows: 'films' });
   return (
     <LoadedRows
       load={load}
@@ -44,7 +44,7 @@ export function Favourites({ player }: Props) {
   const t = useText();
   const { theme, size } = useLook();
   const sn = serialOf(player);
-  const load = useLoad(() => MovieInfoApi.favMovieList({ sn }), [sn], { shows: 'films' });
+  const load = useLoad((options) => MovieInfoApi.favMovieList({ sn }, options), [sn], { shows: 'films' });
 
   async function cancel({ id }: MovieSummary) {
     const done = await MovieInfoApi.favMovie({ sn, movieId: id, status: 0 });

@@ -7,7 +7,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { asAdmin } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -22,8 +22,8 @@ import { SectionTitle } from '../../shared/SectionTitle';
  * Gateway and networks are told apart by the network's key, which is a secret. It is therefore requested here, and never travels
  * as a parameter of the route.
  */
-async function load(hostId: string) {
-  const [gateway, networks] = await Promise.all([ServiceApi.getHostDetailInfo({ hostId }), ServiceApi.getNetList()]);
+async function load(hostId: string, options: LoadOptions) {
+  const [gateway, networks] = await Promise.all([ServiceApi.getHostDetailInfo({ hostId }, options), ServiceApi.getNetList({}, options)]);
   const { netName, networkKey = '' } = gateway?.threadDetail?.wirelessNetInfo ?? {};
   const others = networks.list?.filter((network) => (network.networkKey ?? '') !== networkKey) ?? [];
   return { netName, others, canAdd: networks.canAdd !== false };
@@ -35,7 +35,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
   const t = useText();
   const leave = useLeave();
   const gatewayName = useDevice(deviceId).name || deviceName;
-  const { data, loading, reload } = useLoad(() => load(deviceId), [deviceId], { shows: 'networks' });
+  const { data, loading, reload } = useLoad((options) => load(deviceId, options), [deviceId], { shows: 'networks' });
 
   async function join(netId: string) {
     const question = { title: t('join'), content: t('confirm_join_network'), okText: t('ok1'), cancelText: t('cancel') };

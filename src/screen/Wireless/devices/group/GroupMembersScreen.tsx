@@ -8,7 +8,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { isEditRefused } from '#/core/home/rights';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -27,16 +27,19 @@ export default function GroupMembersScreen({ params: { deviceId, cDevId, type } 
   const [askRows, askMembers] = joinsGroups
     ? [ServiceApi.getGroupDevices4Select, ServiceApi.getGroupDevices]
     : [ServiceApi.getChildDevices4Select, ServiceApi.getChildDevices4Group];
-  const memberIds = async () => ((await askMembers({ deviceId })).deviceList ?? []).map(({ uuid }) => uuid);
+  const memberIds = async (options: LoadOptions) => ((await askMembers({ deviceId }, options)).deviceList ?? []).map(({ uuid }) => uuid);
 
   const members = useLoad(memberIds, [deviceId, type], { shows: 'groups' });
   // In the order of the first answers: a row must not move away from under the finger.
-  const rows = useLoad(async () => {
-    const [list, ids] = await Promise.all([askRows({ deviceId }), memberIds()]);
-    const isMember = ({ uuid }: DeviceRecord) => ids.includes(uuid);
-    const all = list.list ?? [];
-    return [...all.filter(isMember), ...all.filter((row) => !isMember(row))];
-  }, [deviceId, type]);
+  const rows = useLoad(
+    async (options) => {
+      const [list, ids] = await Promise.all([askRows({ deviceId }, options), memberIds(options)]);
+      const isMember = ({ uuid }: DeviceRecord) => ids.includes(uuid);
+      const all = list.list ?? [];
+      return [...all.filter(isMember), ...all.filter((row) => !isMember(row))];
+    },
+    [deviceId, type],
+  );
   const { bar, narrow } = useNarrowing({ showCategory: false, placeholder: 'enter_search_content' });
 
   async function change(row: DeviceRecord, joins: boolean) {

@@ -1,5 +1,5 @@
 import { createContext, use, useRef, type ReactNode } from 'react';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { firstShortcuts } from '#/device/remoteShortcuts';
 import { useText } from '#/locales/text';
@@ -23,17 +23,17 @@ export function ShortcutProvider({ children }: { children: ReactNode }) {
   const homeDeviceId = device.uuid;
   const seeded = useRef('');
 
-  async function load(): Promise<Loaded> {
-    const answer = await ServiceApi.getDeviceSelfBtns({ homeDeviceId });
+  async function load(options: LoadOptions): Promise<Loaded> {
+    const answer = await ServiceApi.getDeviceSelfBtns({ homeDeviceId }, options);
     const loaded = { buttons: answer.list ?? [], canAdd: !!answer.canAdd };
     const isFirst = seeded.current !== homeDeviceId;
     seeded.current = homeDeviceId;
     if (loaded.buttons.length > 0 || !isFirst) return loaded;
-    const stored = await ServiceApi.addDeviceSelfBtns({ homeDeviceId, body: firstShortcuts(device, t) }).then(
+    const stored = await ServiceApi.addDeviceSelfBtns({ homeDeviceId, body: firstShortcuts(device, t) }, options).then(
       () => true,
       () => false,
     );
-    return stored ? load() : loaded;
+    return stored ? load(options) : loaded;
   }
 
   const { data, loading, reload } = useLoad(load, [homeDeviceId], { shows: 'shortcuts' });
