@@ -121,6 +121,8 @@ test('a presence sensor is set up, and its open page follows a renamed region @h
   await page.goBack();
   await expect(reading(page, 'Couch: Someone there')).toBeVisible();
   await expect(words(page, 'No fall')).toBeVisible();
+  await page.request.post('/operator/online', { data: { deviceId: sensor.deviceId, online: false } });
+  await expect(reading(page, 'Couch')).toBeVisible();
 });
 
 test.describe('in India', () => {

@@ -34,7 +34,9 @@ export default function PresenceSensor() {
   const fallen = values.fall_state === '1';
   return (
     <SensorColumn>
-      {regions.length > 0 ? <RegionGrid regions={regions} isOccupied={(key) => checkTrueOrFalse(values[toFunKey(key)])} /> : null}
+      {regions.length > 0 ? (
+        <RegionGrid regions={regions} isOccupied={online ? (key) => checkTrueOrFalse(values[toFunKey(key)]) : undefined} />
+      ) : null}
       <IconValueItem
         iconName="list_block_sensor_person"
         iconColor={present ? theme.person : theme.idleGlyph}

@@ -15,7 +15,12 @@ export const useRegions = (deviceId: string, how?: { repeats: true }) =>
     ...how,
   });
 
-type Props = { regions: readonly FP2Region[]; isOccupied?: (key: string) => boolean; onPress?: (region: FP2Region) => void };
+type Props = {
+  regions: readonly FP2Region[];
+  /** Absent when nobody knows, as of a sensor that is offline. */
+  isOccupied?: (key: string) => boolean;
+  onPress?: (region: FP2Region) => void;
+};
 
 /** A region that is not in use stays blank. */
 export function RegionGrid({ regions, isOccupied, onPress }: Props) {
@@ -37,7 +42,8 @@ export function RegionGrid({ regions, isOccupied, onPress }: Props) {
         </Text>
       </>
     ) : null;
-    const named = enable && { accessible: true, role: 'group' as const, 'aria-label': `${name}: ${t(occupied ? 'someone' : 'unmanned')}` };
+    const state = isOccupied ? `: ${t(occupied ? 'someone' : 'unmanned')}` : '';
+    const named = enable && { accessible: true, role: 'group' as const, 'aria-label': name + state };
     return onPress ? (
       <Press key={key} aria-label={name} style={style} onPress={() => onPress(region)}>
         {inside}
