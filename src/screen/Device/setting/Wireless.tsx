@@ -96,7 +96,7 @@ export function Wireless() {
     kind === REAL && { title: t('归属网关'), value: configInfo.gatewaySn },
     (kind === REAL || kind === COMBINED_CHILD) && {
       title: t('网关同步状态'),
-      value: t(isSynced ? '已同步' : '未同步'),
+      value: loaded && t(isSynced ? '已同步' : '未同步'),
       badge: !isSynced,
       arrow: !isSynced,
       onPress: () => void sync(),
