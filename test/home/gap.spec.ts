@@ -5,6 +5,7 @@ import { placeDevices } from '../support/devices';
 import { follow } from '../support/follow';
 import { expect, signIn, test } from '../support/fixture';
 import { missPushes } from '../support/missPushes';
+import { tileOf } from '../support/tiles';
 
 test('what can not be loaded again after a gap is neither waited for nor told, and what was there stays', async ({ page, home }) => {
   const properties = { ip: '192.168.1.77', login_name: 'admin', login_pwd: 'intercom' };
@@ -12,14 +13,13 @@ test('what can not be loaded again after a gap is neither waited for nor told, a
   intercomOf(panel).deviceList = [{ uuid: 'a', deviceId: '00003', name: 'Door lamp', type: 'light', subType: 'light_only', location: '1' }];
   await home.phone({ network: 'mobile' });
   await signIn(page);
+  const disturbances: string[] = [];
+  await page.exposeFunction('disturb', (text: string) => disturbances.push(text));
   await page.evaluate(() => {
-    const seen = new Set<string>();
+    const { disturb } = window as unknown as { disturb: (text: string) => void };
     const look = () =>
-      document
-        .querySelectorAll('[role=status], [role=progressbar]')
-        .forEach((each) => seen.add(each.textContent || String(each.ariaLabel)));
+      document.querySelectorAll('[role=status], [role=progressbar]').forEach((each) => disturb(each.textContent || each.role || ''));
     new MutationObserver(look).observe(document.body, { subtree: true, childList: true, characterData: true });
-    Object.assign(window, { disturbances: seen });
   });
 
   const pages = [
@@ -31,7 +31,7 @@ test('what can not be loaded again after a gap is neither waited for nor told, a
     await follow(page, route);
     const loaded = words(page, name).or(button(page, name)).first();
     await expect(loaded).toBeVisible();
-    await page.evaluate(() => (window as unknown as { disturbances: Set<string> }).disturbances.clear());
+    disturbances.length = 0;
     await home.fault({ path, kind: 'refuse', times: 99 });
     const refused = page.waitForResponse(`**${path}*`);
     await missPushes(home);
@@ -39,7 +39,15 @@ test('what can not be loaded again after a gap is neither waited for nor told, a
     await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
     await expect(loaded).toBeVisible();
     await expect(button(page, 'Retry')).toHaveCount(0);
-    expect.soft(await page.evaluate(() => [...(window as unknown as { disturbances: Set<string> }).disturbances]), route).toEqual([]);
+    expect.soft(disturbances, route).toEqual([]);
     await home.fault();
   }
+});
+
+test('a tile tells the position as another phone has set it during a gap', async ({ page, home }) => {
+  const [curtain] = placeDevices(home, ['Drapes', 'defaulthorcurtain', { values: { position: '30' } }]);
+  await signIn(page);
+  await expect(tileOf(page, 'Drapes')).toContainText('Closed 30%');
+  await missPushes(home, async () => void (curtain.properties = { ...curtain.properties, position_show_mode: '0' }));
+  await expect(tileOf(page, 'Drapes')).toContainText('Open 70%');
 });

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { CategoryEnum, NotMoviePageType } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
 import { ServiceApi } from '../request/ServiceApi';
+import { addListener } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { deviceListCache, getDeviceCacheByDeviceId, getDeviceList } from './devices';
 
@@ -9,10 +10,14 @@ type Id = string | number | undefined;
 
 const NO_DEVICE: Partial<DeviceRecord> = Object.freeze({});
 
+/** With `loadProperties` they are loaded when the screen opens and after a gap, in which another phone may have changed them. */
 export function useDevice(deviceId: string | undefined, loadProperties = false): Partial<DeviceRecord> {
   useEffect(() => {
-    // The request shows its own failure, and the record stays as it is.
-    if (loadProperties && deviceId) ServiceApi.getDeviceProperties({ deviceId }).catch(() => {});
+    if (!loadProperties || !deviceId) return undefined;
+    // The first request shows its own failure, and the record stays as it is.
+    const load = (silent: boolean) => void ServiceApi.getDeviceProperties({ deviceId }, { silent }).catch(() => {});
+    load(false);
+    return addListener('pushes_missed', () => load(true)).remove;
   }, [deviceId, loadProperties]);
   return useBusValue([`device_refresh_${deviceId}`], () => getDeviceCacheByDeviceId(deviceId) ?? NO_DEVICE);
 }

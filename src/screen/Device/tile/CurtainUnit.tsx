@@ -1,9 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import type { GlyphName } from '#/common/display/AppIcon';
+import { addListener } from '#/core/events/bus';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { useDeviceFunValMap } from '#/core/home/values';
+import { useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { curtainCommand, curtainGlyph, isDoubleCurtain, movesOf, positionOf, type Halves, type Move } from '#/device/curtain';
 import { checkHasFun } from '#/device/funs';
@@ -58,20 +60,24 @@ export function useCurtainMove(device: DeviceRecord) {
 }
 
 const askedForProperties = new Set<string>();
+addListener('pushes_missed', () => askedForProperties.clear());
 
 /**
  * Loads the properties, which say whether the user wants to read how far the curtain is closed, or open. Once in a run of the app is
- * enough: a list shows the same tile anew whenever it scrolls by.
+ * enough, and once after each gap, in which another phone may have changed them: a list shows the same tile anew whenever it scrolls by.
  */
 function useProperties(device: DeviceRecord) {
   const deviceId = checkHasFun(device, 'position') ? device.uuid : undefined;
   const { properties } = useDevice(deviceId);
   const known = !!properties;
-  useEffect(() => {
+  function ask() {
     if (!deviceId || (known && askedForProperties.has(deviceId))) return;
     askedForProperties.add(deviceId);
     ServiceApi.getDeviceProperties({ deviceId }, { silent: true }).catch(() => askedForProperties.delete(deviceId));
-  }, [deviceId, known]);
+  }
+  const askIfUnknown = useEffectEvent(ask);
+  useEffect(() => askIfUnknown(), [deviceId, known]);
+  useOnEvents(['pushes_missed'], ask);
   return properties;
 }
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkHasFun } from '#/device/funs';
 import { hasPowerCorner } from '#/device/music';
@@ -28,11 +28,10 @@ export function useMusicHost(device: DeviceRecord) {
   const deviceId = device.uuid;
   // For zones that stands in the properties, which no list has. The answer goes into the device's record.
   const knowsRange = !hasZones(device) || !!device.properties;
-  const { loading, failed } = useLoad(
-    async () => (knowsRange ? undefined : ServiceApi.getDeviceProperties({ deviceId }, { silent: true })),
-    [deviceId, knowsRange],
-    { repeats: true },
-  );
+  const load = async () => ServiceApi.getDeviceProperties({ deviceId }, { silent: true });
+  const { loading, failed } = useLoad(async () => (knowsRange ? undefined : load()), [deviceId, knowsRange], { repeats: true });
+  // Another phone may have set how loud it may be.
+  useOnEvents(hasZones(device) && knowsRange ? ['pushes_missed'] : [], () => void load().catch(() => {}));
   return { ...control, awaitsRange: !knowsRange && loading && !failed };
 }
 
