@@ -27,7 +27,7 @@ export default function RoomTabScreen() {
   const isHomeless = useIsHomeless();
   const grid = useRoomScreenGridMode();
   const { floors, index, onIndex, reset } = useFloors();
-  const { loading, failed, reload } = useTabLoad(getAndRefreshRoomList, shows);
+  const { data, loading, failed, reload } = useTabLoad(getAndRefreshRoomList, shows);
   useOnEvents(['homes_changed'], reset);
   useNextScreen('RoomDetailScreen');
 
@@ -40,7 +40,9 @@ export default function RoomTabScreen() {
     );
   if (floors.length === 0)
     return (
-      <CardTab {...frame}>{loading || failed ? <NotLoaded loading={loading} reload={reload} /> : <NoRooms reload={reload} />}</CardTab>
+      <CardTab {...frame}>
+        {loading || (failed && !data) ? <NotLoaded loading={loading} reload={reload} /> : <NoRooms reload={reload} />}
+      </CardTab>
     );
 
   const hasMultipleFloors = floors.length > 1;
