@@ -98,7 +98,7 @@ test('settings for messages that were saved without an answer are not told as fa
   await signIn(page, undefined, 'NoticeDisturbScreen');
   await home.fault({ path: '/notify/setNoDisturbConfig', kind: 'lose' });
   await toggle.click();
-  await expectToast(page, 'Network error, please check the connection');
+  await expectToast(page, 'No answer came. Try again to see whether it worked');
   await expect(toggle).toBeChecked();
 
   await signIn(page, undefined, 'NoticeSettingScreen');

@@ -93,12 +93,21 @@ test('no network, an error status, a malformed response and a time-out are all "
 });
 
 test.each([
-  ['may have been made', 502, 'answer_lost'],
-  ['was rejected, such as one with too large a picture,', 413, 'request_wrong'],
-])('a change that %s is told as such', async (_, status, text) => {
-  const change = await held(() => phone.call(form('/a/b', '', { changes: 'rooms' }), {}));
-  expect(await change.answer(ok(), status)).toMatchObject({ error: { code: '404' } });
+  ['a change that may have been made', {}, 502, 'answer_lost'],
+  ['a change whose connection broke', {}, 0, 'answer_lost'],
+  ['a change that was rejected, such as one with too large a picture,', {}, 413, 'request_wrong'],
+  ['a question whose connection broke', { onlyAsks: true }, 0, 'http_error'],
+] as const)('%s is told as such', async (_, options, status, text) => {
+  const change = await held(() => phone.call(form('/a/b', '', options), {}));
+  expect(await (status ? change.answer(ok(), status) : change.drop())).toMatchObject({ error: { code: '404' } });
   expect(told()).toEqual([text]);
+});
+
+test('a change that never left a phone without a network has failed', async () => {
+  phone.setGlobalNetInfo({ type: 'none', isConnected: false });
+  server.close().closeAllConnections();
+  await expect(phone.call(form('/a/b'), {})).rejects.toMatchObject({ code: '404' });
+  expect(told()).toEqual(['http_error']);
 });
 
 test.each([

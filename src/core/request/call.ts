@@ -1,5 +1,5 @@
 import { fieldsOf, isPathSegment, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
-import { askService, isLost, noNetAndLocalEnable, showFailure, type Reply } from './client';
+import { askService, asUncertain, isLost, noNetAndLocalEnable, showFailure, type Reply } from './client';
 import { offlineCache, secureOfflineCache } from './offlineCache';
 import { readAnswer } from './readAnswer';
 import { isInternetSucc } from '../globals';
@@ -132,8 +132,8 @@ export async function call<R extends Row>(
   const reply = options.done ?? (await withLoading(options.loading ?? (row.loading && !options.silent), ask));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
   // Without an answer it may have been done all the same, so nobody is told that it failed.
-  const isUncertain = !!row.changes && isLost(reply) && row.method !== 'GET';
+  const isUncertain = isLost(reply) && row.method !== 'GET' && !row.onlyAsks;
   if (row.changes && (reply.code === '200' || isUncertain)) tellChanged(row.changes);
-  const told = isUncertain && !options.ifLost ? { ...reply, msg: reply.msg ?? host.text('answer_lost') } : reply;
+  const told = isUncertain && !options.ifLost ? asUncertain(reply) : reply;
   return settle(row, !row.anywhere && hasLeft() ? staleReply : told, options);
 }

@@ -12,6 +12,8 @@ export type Reply<T = unknown> = ReplyEnvelope<T> & {
   fault?: Fault | 'stale';
   /** The error status, such as 413, blames the request itself: it wasn't carried out. */
   rejected?: true;
+  /** The phone had no network, so the request never left it. */
+  unsent?: true;
   /** From the offline cache. */
   cached?: boolean;
   /** A list in `obj` had null rows, which were dropped. It may be incomplete. */
@@ -23,6 +25,9 @@ export const isStale = (answer: unknown) => (answer as Reply | undefined)?.fault
 
 /** No valid response arrived, so the request may have been carried out or not. */
 export const isLost = (reply: Reply) => !!reply.fault && !reply.rejected && !isStale(reply);
+
+/** The lost answer to a change, with what the user is told: nobody knows whether it was carried out, unless it never left the phone. */
+export const asUncertain = (reply: Reply): Reply => (reply.unsent ? reply : { ...reply, msg: host.text('answer_lost') });
 
 let base = '';
 let isConnect = true;
@@ -81,6 +86,7 @@ function lost(error: unknown, { method = 'GET', silent }: RequestOptions) {
 /** Sends a request to the cloud service. Never rejects: a transport failure becomes an envelope with the code "404". */
 export async function askService(path: string, ask: RequestOptions = {}, homeId = getHomeId()): Promise<Reply> {
   const headers = { ...getConfig().headers, homeId };
+  const hadNoNetwork = !base || netInfo.isConnected === false;
   try {
     if (!base) throw new HttpError('offline');
     const answer = (await request(base + path, withTimestamp({ ...ask, headers }))) as Record<string, unknown> | null;
@@ -92,6 +98,7 @@ export async function askService(path: string, ask: RequestOptions = {}, homeId 
     return reply;
   } catch (error) {
     const reply = lost(error, ask);
+    if (reply.fault === 'offline' && hadNoNetwork) return { ...reply, unsent: true };
     if (!(error instanceof HttpError) || error.status !== 401) return reply;
     if (headers.token !== getToken()) return { ...reply, fault: 'stale' };
     // The service is reachable, so the next login must not be answered from the offline cache.

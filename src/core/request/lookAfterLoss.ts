@@ -1,5 +1,4 @@
-import { host } from '../host';
-import { isStale, type Reply } from './client';
+import { asUncertain, isStale, type Reply } from './client';
 
 /**
  * For a request's `ifLost`. What `look` finds shows that the request was carried out, and its `answer` stands for the lost one.
@@ -8,5 +7,5 @@ import { isStale, type Reply } from './client';
 export const lookAfterLoss = (look: () => Promise<{ answer?: unknown } | undefined>) => (reply: Reply) =>
   look().then(
     (found): Reply => (found ? { code: '200', obj: found.answer } : reply),
-    (reason: unknown) => (isStale(reason) ? (reason as Reply) : { ...reply, msg: host.text('answer_lost') }),
+    (reason: unknown) => (isStale(reason) ? (reason as Reply) : asUncertain(reply)),
   );
