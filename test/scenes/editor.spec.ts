@@ -153,6 +153,20 @@ test('what another phone changes meanwhile is told, and replaced only when the u
   expect(scene.sceneName).toBe('Ours, too');
 });
 
+test('an edited scene whose answer was lost counts as saved, also where the service leaves out what is usual', async ({ page, home }) => {
+  const [lamp] = placeDevices(home, ['Lamp', 'defaultlight'], ['Blind', 'defaultlight']);
+  const scene = placeScene(home.world, { resultList: [actionOn(lamp)] });
+  home.world.habits.add('noDefaults');
+  await openScene(page, scene);
+  await field(page, 'Scene Name').fill('Ours');
+  await addDevices(page, 'Add Action', /Control Device/, 'Blind');
+  await button(page, 'Select action').click();
+  await pick(page, 'Power', 'Off');
+  await home.fault({ path: '/ai/saveScene', kind: 'lose' });
+  await saveScene(page);
+  expect(scene).toMatchObject({ sceneName: 'Ours', resultList: [{}, { funVal: 'false' }] });
+});
+
 test('a row whose device was deleted says so after a restart, too, and has to go before the scene is saved', async ({ page, home }) => {
   const [sensor, lamp] = placeDevices(home, ['Old sensor', 'movesensor'], 'Floor lamp');
   const trigger = {

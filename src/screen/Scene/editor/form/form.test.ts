@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import type { SceneConditionItem, SceneForm, SceneResultItem, SceneSubState, SceneTimeItem } from '#/service/ai.types';
+import { withoutDefaults } from '../../../../../simulator/habits/defaults';
+import { isSameForm } from './isSameForm';
 import { createFormStore } from './lists';
 import { keepEdits, prepareForm, readParams } from './load';
 import { sameTypeActions } from './sameType';
@@ -53,6 +55,17 @@ test('annual dates lose their year in the form and get a valid one in the reques
   expect(form.children[0]?.timeList[0]?.assignDates?.[0]).toEqual({ timeStart: '02-29', timeEnd: '04-01' });
   const sent = { sceneId: '', timeList: [{ assignDates: [{ timeStart: '2024-02-29', timeEnd: '2027-04-01' }, { timeStart: '' }] }] };
   expect(requestOf(form, true, 2027)).toMatchObject({ ...sent, children: [sent] });
+});
+
+test.each<[string, Partial<SceneForm>, boolean]>([
+  ['what it was sent', {}, true],
+  ['another name', { sceneName: 'Sleep' }, false],
+  ['a scene that is switched off', { sceneStatus: 0 }, false],
+  ['a schedule that is switched off', { timeList: [{ ...schedule, timeStatus: 0 }] }, false],
+])('a service that leaves out what is as in a new scene, and holds %s, is understood', (_, change, isSame) => {
+  const sent = requestOf(formWith({ ...multi, timeList: [{ ...schedule, timeStatus: 1 }] }), false);
+  const stored = withoutDefaults({ ...sent, ...change }) as Partial<SceneForm>;
+  expect(isSameForm(existing, stored, sent)).toBe(isSame);
 });
 
 test.each<[Parameters<typeof readParams>[0], number]>([

@@ -5,23 +5,12 @@ import type { Reply } from '#/core/request/client';
 import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { SceneForm } from '#/service/ai.types';
+import { isSameForm } from './isSameForm';
 import type { Opening } from './load';
 
-/** The service words these anew each time, and gives ids to new rows. A renamed device changes no scene. */
-const given = ['name', 'desc', 'structName', 'netDeviceName', 'uuid', 'randomId'];
-
-/** What is empty may also be left out. */
-function plain(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(plain);
-  if (typeof value !== 'object' || !value) return value;
-  const fields = Object.entries(value).filter(([key, each]) => !given.includes(key) && each && !(Array.isArray(each) && !each.length));
-  return Object.fromEntries(fields.sort(([one], [other]) => (one < other ? -1 : 1)).map(([key, each]) => [key, plain(each)]));
-}
-
-const isSame = (one: object, other: object) => JSON.stringify(plain(one)) === JSON.stringify(plain(other));
-
 /** For a stored scene that is edited: saves it, and tells whether somebody else has saved it since it was loaded. */
-export function useStoredScene({ sceneId, tempId, structId, sceneType, isCopy }: Opening, loaded: Partial<SceneForm> | undefined) {
+export function useStoredScene(opening: Opening, loaded: Partial<SceneForm> | undefined) {
+  const { sceneId, tempId, structId, sceneType, isCopy } = opening;
   // A scene is also reported when it runs, so a report only gives reason to look. So does a gap, in which nothing is reported.
   const isStored = !!sceneId && !isCopy;
   const isDoubtful = useRef(false);
@@ -36,11 +25,11 @@ export function useStoredScene({ sceneId, tempId, structId, sceneType, isCopy }:
       if (!loaded || !isStored || (!isDoubtful.current && isInternetSucc)) return false;
       // A refusal may mean that the scene is gone, which the save finds out.
       const stored = await load(false).catch((reason: Reply) => (reason.fault ? Promise.reject(reason) : loaded));
-      return !isSame(stored, loaded) && !sent.current.some((form) => isSame(stored, form));
+      return !isSameForm(opening, stored, loaded) && !sent.current.some((form) => isSameForm(opening, stored, form));
     },
     async save(body: SceneForm) {
       sent.current.push(body);
-      const ifLost = lookAfterLoss(async () => (isSame(await load(true), body) ? {} : undefined));
+      const ifLost = lookAfterLoss(async () => (isSameForm(opening, await load(true), body) ? {} : undefined));
       return ServiceApi.saveScene({ body }, { ifLost });
     },
   };
