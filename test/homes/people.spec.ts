@@ -4,7 +4,7 @@ import { sharesOf } from '../../simulator/cloud/guests';
 import { membershipOf } from '../../simulator/world';
 import { button, expectToast, field } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
-import { otherPhone } from '../support/otherPhone';
+import { addRoomElsewhere, otherPhone } from '../support/otherPhone';
 import { requests } from '../support/tiles';
 import { answer, jonas, secondPhone, swipeKey, VILLA } from './support';
 
@@ -107,6 +107,7 @@ test('a guest sees the one room that was shared, until the day is over', async (
     await tick(choice).click();
     await answer(page, 'Cancel');
   }
+  await addRoomElsewhere(page, home, '/getShareInfoForm');
   await expect(button(page, /^Rooms/)).toContainText('1 room');
   const guest = await secondPhone(browser, home.url);
   await expect(button(guest, 'Notifications (1)')).toBeVisible();

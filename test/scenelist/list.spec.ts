@@ -2,6 +2,7 @@ import { placeScene, actionOn, addDevices, openScene, pick, row, saveScene, scen
 import { button, expectToast, field } from '../support/account';
 import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { addRoomElsewhere } from '../support/otherPhone';
 import { deviceNamed } from '../support/tiles';
 
 test('an automatic template becomes a scene once its required device is chosen @habits', async ({ page, home }) => {
@@ -16,6 +17,8 @@ test('an automatic template becomes a scene once its required device is chosen @
   await page.getByRole('checkbox', { name: /^Curtains/ }).click();
   await page.getByRole('checkbox', { name: /^Blinds/ }).click();
   await button(page, 'OK').click();
+  await expect(button(page, 'Expand')).toBeVisible();
+  await addRoomElsewhere(page, home, '/getSceneTemplateDetailDTO');
   await button(page, 'Expand').click();
   await useKey(page, 'Blinds', 'Delete');
   await button(page, 'Add').click();

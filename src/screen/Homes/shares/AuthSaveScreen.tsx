@@ -5,6 +5,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { useCreation } from '#/core/loading/useCreation';
+import { useForm } from '#/core/loading/useForm';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
@@ -15,7 +16,7 @@ import type { HomeListEntry } from '#/service/home';
 import { isContact } from '../contact';
 import { BLOCKING } from '../requests';
 import { Chosen } from './Chosen';
-import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary } from './form';
+import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, SHARE_KEYS, tickChangedFloors } from './form';
 import { HomeDialog } from './HomeDialog';
 import { periodOf, savedPeriod } from './period';
 import { periodRows } from './periodRows';
@@ -43,8 +44,11 @@ export default function AuthSaveScreen() {
   const homes = useLoad(() => ServiceApi.getAdminHomeManageList());
   // Each confirmation is a new query, so the form of an earlier one is never shown or sent.
   const [{ home, confirmations }, setChoice] = useState<{ home?: HomeListEntry; confirmations: number }>({ confirmations: 0 });
-  const loaded = useLoad(async () => home && ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, BLOCKING), [confirmations]);
-  const form: ShareInfo = loaded.data ?? {};
+  const load = async (): Promise<ShareInfo> => (home ? ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, BLOCKING) : {});
+  const loaded = useForm(load, [confirmations], { keys: SHARE_KEYS });
+  const chosen = loaded.form ?? {};
+  // Another phone may have added a room to a floor that was ticked here.
+  const form = tickChangedFloors(chosen, loaded.data ?? {}, chosen);
   useUnsavedDraft({ tel, period, authLevel, home });
 
   const create = useCreation(async (options) => {
@@ -74,6 +78,7 @@ export default function AuthSaveScreen() {
   async function invite() {
     if (!isContact(tel)) return toast(t('please_enter_vaild_phone_number'), 'center');
     if (!home) return toast(t('combined_please_select_family'));
+    if (loaded.failed && !loaded.data) return loaded.reload();
     if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
     if (!hasAnyCategory(form)) return toast(t('combined_please_select_category'));
     const body = { ...form, ...savedPeriod(period), tel, authLevel };
@@ -120,7 +125,7 @@ export default function AuthSaveScreen() {
       {dialog === 'homes' ? <HomeDialog homes={homes.data?.lst ?? []} chosen={home} onChoose={chooseHome} onClose={close} /> : null}
       {dialog && dialog !== 'homes' ? (
         <ShareDialog title={t(dialog.title)} height="85%" buttons={[{ label: t('ok'), onPress: close }]} onClose={close}>
-          {loaded.data ? <dialog.Ticks form={form} onChange={(next) => loaded.update(() => next)} /> : null}
+          {loaded.form ? <dialog.Ticks form={form} onChange={(next) => loaded.change(() => next)} /> : null}
         </ShareDialog>
       ) : null}
     </>

@@ -15,7 +15,7 @@ import { useLook } from '#/theme/theme';
 import { isEmail } from '../contact';
 import { BLOCKING } from '../requests';
 import { Fold } from './Fold';
-import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, tickChangedFloors } from './form';
+import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, SHARE_KEYS, tickChangedFloors } from './form';
 import { periodOf, savedPeriod, type Period } from './period';
 import { periodRows } from './periodRows';
 import { ShareDialog } from './ShareDialog';
@@ -88,7 +88,7 @@ export function GivenShareDialog({ id, homeId, onClose, ...shared }: DialogProps
   const oneAtATime = useOneAtATime();
   const openedAt = useOpenedAt();
   const { form, change, newest, isEdited, ...loaded } = useForm(() => ServiceApi.getShareInfoForm({ id, homeId }), [id, homeId], {
-    keys: ['layerId', 'roomId', 'uuid'],
+    keys: SHARE_KEYS,
   });
 
   useUnsavedChanges(isEdited);

@@ -2,6 +2,9 @@
 import type { Translate } from '#/screen/Pick/time/texts';
 import type { SharedFloor, ShareInfo } from '#/service/auth';
 
+/** What tells the rows of a share's lists apart. */
+export const SHARE_KEYS = ['layerId', 'roomId', 'uuid'];
+
 const isSelected = ({ selected }: { selected?: boolean }) => !!selected;
 const roomsOf = ({ lstLayer = [] }: ShareInfo) => lstLayer.flatMap(({ lstRoom = [] }) => lstRoom);
 

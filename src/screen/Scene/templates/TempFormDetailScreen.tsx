@@ -10,7 +10,7 @@ import { emitMsg } from '#/core/events/bus';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { useLayerList, useRoomList } from '#/core/home/rooms';
 import { useCreation } from '#/core/loading/useCreation';
-import { useLoad } from '#/core/loading/useLoad';
+import { useForm } from '#/core/loading/useForm';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -40,7 +40,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const alone = useOneAtATime();
   const create = useCreation(listScenes);
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
-  const { data: form, loading, reload, update } = useLoad(load, [tempId, structId]);
+  const { form, loading, reload, change } = useForm(load, [tempId, structId]);
   if (!tempId) return <CommonEmptyView type="scene" title={t('no_data')} />;
   if (!form) return <NotLoaded loading={loading} reload={reload} />;
 
@@ -54,7 +54,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
         ({ entry }) => entry.resultId || entry.conditionId || entry.deviceId || entry.uuid || [],
       ),
       fetchAllData: () => loadDevices(row, structId),
-      save: (devices) => update((last) => last && withDevices(last, row, devices)),
+      save: (devices) => change((last) => last && withDevices(last, row, devices)),
     });
 
   const save = async () => {
@@ -88,7 +88,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
         <TemplateSections
           form={form}
           assign={assign}
-          remove={(row, position) => update((last) => last && withoutEntry(last, row, position))}
+          remove={(row, position) => change((last) => last && withoutEntry(last, row, position))}
         />
         <View style={styles.foot} />
       </EditorScroll>
