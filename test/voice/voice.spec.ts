@@ -35,6 +35,11 @@ test('a platform keeps the devices that it was given, and a list that failed to 
   const [lamp, strip] = ['Floor lamp', 'Light strip'].map((device) => deviceNamed(home, device).deviceId);
   maps()[0]!.push(strip!);
   await tick(page, /^Curtains/).click();
+  await home.fault({ path: '/voice/updateDeviceVoiceMaps', kind: 'refuse', times: 1 });
+  await button(page, 'OK').click();
+  // The list comes back with what was chosen and what another phone has added.
+  await expect(tick(page, /^Light strip/)).toBeChecked();
+  await expect(tick(page, /^Curtains/)).not.toBeChecked();
   await button(page, 'OK').click();
   await expect.poll(() => maps()[0]).toEqual([lamp, strip]);
 });

@@ -6,7 +6,7 @@ import { isAccepted, required } from '#/core/request/accepted';
 import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { goTo, topRoute } from '#/navigation/goTo';
 import { marked, RowKind, selectRecords } from '#/screen/Pick/selectRecords';
 import type { VoiceApp } from '#/service/voice';
 
@@ -19,9 +19,15 @@ const userListTitles = new Map([
   ['xiaodu_uid', 'combined_xiaodu_manage_list'],
 ] as const);
 
-async function editMap(owner: MapOwner, type: typeof RowKind.device | typeof RowKind.scene) {
+/** Ids that were ticked when the list was opened, and those that the user has made of them. */
+type Choice = { opened: readonly string[]; edited: readonly string[] };
+
+/** `unsaved` is a choice that couldn't be saved: the list begins with it. */
+async function editMap(owner: MapOwner, type: typeof RowKind.device | typeof RowKind.scene, unsaved?: Choice) {
   const name = { ...owner, type };
+  const opener = topRoute()?.name;
   const load = async () => (await required(ServiceApi.voiceGetVoiceMapSelectList(name))).lst ?? [];
+  const withChoice = (rows: Awaited<ReturnType<typeof load>>, choice: Choice) => rebase({ ...choice, newest: marked(rows) });
   await selectRecords({
     type,
     title: textNow(type === RowKind.scene ? 'select_scene' : 'select_device'),
@@ -29,13 +35,20 @@ async function editMap(owner: MapOwner, type: typeof RowKind.device | typeof Row
     showAllSelect: true,
     showFilter: true,
     notshowCategory: type === RowKind.scene,
-    fetchAllData: load,
+    async fetchAllData() {
+      const rows = await load();
+      if (!unsaved) return rows;
+      const ids = withChoice(rows, unsaved);
+      return rows.map((row) => ({ ...row, selected: ids.includes(row.uuid) }));
+    },
     save(_, edited, opened) {
-      const request = load().then((rows) =>
-        ServiceApi.voiceUpdateDeviceVoiceMaps({ ...name, body: rebase({ opened, edited, newest: marked(rows) }) }),
-      );
-      // The list closes at once, and a toast tells how it went.
-      void isAccepted(request).then((accepted) => accepted && toast(textNow('save_success'), 'center'));
+      const choice = { edited, opened: unsaved?.opened ?? opened };
+      const request = load().then((rows) => ServiceApi.voiceUpdateDeviceVoiceMaps({ ...name, body: withChoice(rows, choice) }));
+      // The list closes at once, and a toast tells how it went. After a failure it opens again, unless the user has gone on.
+      void isAccepted(request).then((accepted) => {
+        if (accepted) toast(textNow('save_success'), 'center');
+        else if (topRoute()?.name === opener) void editMap(owner, type, choice);
+      });
     },
   });
 }
