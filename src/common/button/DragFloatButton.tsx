@@ -15,6 +15,9 @@ type Props = {
   top?: number;
 };
 
+const TOP = 200;
+/** For the end of a list whose rows have keys: it can then be scrolled until the button covers none of them. In points. */
+export const ADD_BUTTON_ROOM = TOP + 20;
 /** Distance from the right edge, in points. */
 const MARGIN = 20;
 /** A thumb that taps slips by a few points. */
@@ -24,7 +27,7 @@ const pointOf = ({ nativeEvent }: GestureResponderEvent) => ({ x: nativeEvent.pa
 const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
 
 /** The add button that floats over a list. It can be dragged off what it covers. */
-export function DragFloatButton({ onClick, label, top: highest = 200 }: Props) {
+export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const styles = useStyles();
   const t = useText();
   const side = useLook().size(120);

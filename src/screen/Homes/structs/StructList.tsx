@@ -1,8 +1,7 @@
 import { useState, type ReactElement } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { systemAlert } from '#/common/ask/confirm';
-import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
 import { Card } from '#/common/list/Card';
 import { DragSortGrid } from '#/common/list/DragSortGrid';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
@@ -41,9 +40,8 @@ type Props = {
 /** Floors or rooms, to order by dragging and to edit or delete by a swipe. */
 export function StructList({ kind, homeId, layerId, load, header, addLabel, deleteQuestion, onOpen, onEdit }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme } = useLook(colors);
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
   const list = useLoad(load, [homeId, layerId], { shows: 'rooms' });
   const mayManage = useMayManage(homeId);
   const mayEdit = () => mayManage;
@@ -97,7 +95,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
             keyExtractor={({ structId }) => structId}
             nameOf={({ structName = '' }) => structName}
             renderItem={row}
-            contentStyle={[styles.column, styles.content, { paddingBottom: bottom + size(240) }]}
+            contentStyle={[styles.column, styles.content]}
             onDataChange={(lst) => void sort(lst)}
             onRefresh={list.refresh}
           />
@@ -111,6 +109,6 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
 const useStyles = makeStyles((_, size) => ({
   list: { flex: 1 },
   column: { width: '100%', maxWidth: size(750), alignSelf: 'center' },
-  content: { paddingTop: size(20), paddingHorizontal: size(28) },
+  content: { paddingTop: size(20), paddingHorizontal: size(28), paddingBottom: ADD_BUTTON_ROOM },
   card: { marginTop: 0, marginHorizontal: 0 },
 }));

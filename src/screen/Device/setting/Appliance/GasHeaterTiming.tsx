@@ -1,6 +1,6 @@
 import { ScrollView, Text } from 'react-native';
 import { toast } from '#/common/ask/toast';
-import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
@@ -61,7 +61,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
   return (
     <PageBody>
       <PullToRefresh onRefresh={source.refresh}>
-        <ScrollView contentContainerStyle={styles.page}>
+        <ScrollView contentContainerStyle={[styles.page, timers.length > 0 && styles.filled]}>
           {timers.length === 0 ? <CommonEmptyView type="time" title={t('NoData_notime')} /> : null}
           {timers.map((timer) => {
             const period = `${getHourMin(startOf(timer) * 60)} ~ ${getHourMin(endOf(timer) * 60)}`;
@@ -89,6 +89,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
 
 const useStyles = makeStyles((theme, size) => ({
   page: { flexGrow: 1, paddingBottom: size(200) },
+  filled: { paddingBottom: ADD_BUTTON_ROOM },
   card: { paddingLeft: 0 },
   row: { minHeight: size(150), paddingLeft: size(30) },
   period: { fontSize: size(36), fontVariant: ['tabular-nums'] },

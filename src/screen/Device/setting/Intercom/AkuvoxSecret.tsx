@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
-import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SwipeRow } from '#/common/list/SwipeRow';
@@ -43,7 +43,7 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
   return (
     <PageBody>
       <PullToRefresh onRefresh={list.refresh}>
-        <ScrollView contentContainerStyle={styles.list}>
+        <ScrollView contentContainerStyle={[styles.list, list.data.length > 0 && styles.filled]}>
           {list.data.map((unit) => (
             <SwipeRow
               key={unit.tempKey}
@@ -90,6 +90,7 @@ function PasswordCard({ unit, onPress }: { unit: IntercomTempKey; onPress: () =>
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   list: { flexGrow: 1, paddingTop: size(20), paddingBottom: size(220), paddingHorizontal: size(28) },
+  filled: { paddingBottom: ADD_BUTTON_ROOM },
   card: { marginBottom: size(20), borderRadius: size(30), backgroundColor: theme.listCard, boxShadow: theme.cardShadow },
   password: { padding: size(30), gap: size(16) },
   line: { fontSize: size(26), fontVariant: ['tabular-nums'], color: theme.listTextMain },
