@@ -35,7 +35,7 @@ export const failure = (msg = '') => Object.assign(new Error(msg), { msg });
 
 /** The `obj` of a response that a screen can't do without. Rejects on a failure, so that `useLoad` offers a retry. */
 export async function required<T>(request: Promise<ReplyEnvelope<T>>) {
-  const { code, msg, obj, fault } = (await request) as Reply<T>;
-  if (code !== '200' || !obj) throw Object.assign(failure(msg), { fault });
+  const { code, msg, obj, fault, rejected } = (await request) as Reply<T>;
+  if (code !== '200' || !obj) throw Object.assign(failure(msg), { fault, rejected });
   return obj;
 }

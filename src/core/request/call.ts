@@ -86,7 +86,7 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { fresh, 
   if (!isSameHome()) return reply;
   if (reply.code === '200') await entry.write(reply);
   if (!reply.fault || fresh) return reply;
-  return (isInternetSucc ? undefined : await entry.read()) ?? ({ code: '404', fault: reply.fault } as Answer);
+  return (isInternetSucc ? undefined : await entry.read()) ?? ({ code: '404', fault: reply.fault, rejected: reply.rejected } as Answer);
 }
 
 /** Like `send`, for any home of the user's. That home doesn't become the current one, and nothing is cached. */
