@@ -3,6 +3,7 @@ import { keysOf } from '../../simulator/device/wallKeys';
 import { answer, openFor, toast } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
+import { restOf } from '../support/drag';
 import { expect, test } from '../support/fixture';
 import { deviceNamed, tileOf } from '../support/tiles';
 import { bind, expectBound } from './helpers';
@@ -90,6 +91,8 @@ test('a wireless key binds devices by group, and its scene is edited, copied, hi
   await page.getByRole('tab', { name: 'Scene', exact: true }).click();
   await page.getByText(/^Auto/).last().click();
   async function fromMenu(name: string, entry: string) {
+    // After a save the page slides in. A click that finds it moving scrolls around the card when it tries again, which can turn to the other tab.
+    await restOf(button(page, name));
     await button(page, name).click({ delay: 900 });
     await page.getByRole('menuitem', { name: entry, exact: true }).click();
   }
