@@ -72,7 +72,7 @@ test('the power key of a room follows each tap, also for lamps that the home pag
 test('the popup steps through devices, shows half degrees, and moves both halves of a double curtain', async ({ page, home }) => {
   const on = (settemp: string) => ({ values: { switch: 'true', settemp } });
   const halves = { facts: { settemp: { step: 0.5, scale: 1 } } };
-  placeDevices(
+  const [, right] = placeDevices(
     home,
     ['Left unit', 'defaultaircon', on('20')],
     ['Right unit', 'jfaircons', on('26')],
@@ -85,6 +85,9 @@ test('the popup steps through devices, shows half degrees, and moves both halves
   await button(climate, 'Previous page').tap();
   await button(climate, /warmer/i).tap();
   await expect(climate).toContainText(/27℃.*Right unit/);
+  // It saves energy, and runs.
+  await home.value({ deviceId: right.deviceId, funNo: 'switch', funVal: '2' });
+  await expect(button(climate, /warmer/i)).toBeDisabled();
   await climate.getByRole('switch', { checked: true }).tap();
   await button(climate, 'Next page').tap();
   await expect(climate).toContainText(/20℃.*Left unit/);

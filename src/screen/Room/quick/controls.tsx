@@ -21,8 +21,10 @@ import { SwitchKey } from './keys';
 
 type Props = { device: DeviceRecord };
 
-function DeviceSwitch({ device }: Props) {
-  const { present, on, send } = useFun(device, 'switch');
+/** `isOn` is for a kind whose switch has more than two states. */
+function DeviceSwitch({ device, isOn }: Props & { isOn?: boolean }) {
+  const { present, on: switched, send } = useFun(device, 'switch');
+  const on = isOn ?? switched;
   return present ? <SwitchKey on={on} onPress={() => send(!on)} /> : null;
 }
 
@@ -41,15 +43,16 @@ export function ClimateQuickControl({ device }: Props) {
   const styles = useStyles();
   const t = useText();
   const values = useDeviceFunValMap(device.uuid);
-  const { active } = climateState(device, values);
+  const { on, active } = climateState(device, values);
   const step = (direction: 1 | -1) => applyWrites(device.uuid, stepTemperature(device, getDeviceFunValMap(device.uuid), direction));
-  if (!hasThermostat(device)) return <DeviceSwitch device={device} />;
+  const power = <DeviceSwitch device={device} isOn={on} />;
+  if (!hasThermostat(device)) return power;
   return (
     <>
       <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} onPress={() => step(-1)} />
       <Text style={[styles.temperature, !active && styles.resting]}>{shownTemperature(device, values)}℃</Text>
       <GlyphKey label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} onPress={() => step(1)} />
-      <DeviceSwitch device={device} />
+      {power}
     </>
   );
 }
