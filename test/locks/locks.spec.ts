@@ -72,11 +72,18 @@ test('a door that opens under the finger is not locked by that slide', async ({ 
   expect(await requests(home, '/gatelock/closeGateLockByPassword')).toHaveLength(1);
 });
 
-test('a door that the service calls open is drawn locked once the lock says so', async ({ page, home }) => {
-  const [door] = placeDevices(home, ['Gate', 'defaultlock', { values: { status: 'false' } }]);
+test('a door that the service calls open is drawn locked once the lock says so, and not because the home knows nothing of it', async ({
+  page,
+  home,
+}) => {
+  const [door] = placeDevices(home, ['Gate', 'defaultlock']);
+  delete door.values.status;
   await openPage(page, home, door);
   await page.route(`**${OPEN}*`, (route) => route.fulfill({ json: { code: '200' } }));
   await button(page, 'Unlock').click();
+  await expect(knob(page, 'Unlocked')).toBeVisible();
+  await missPushes(home, async () => void (door.values.power = '41'));
+  await expect(page.getByText('41%')).toBeVisible();
   await expect(knob(page, 'Unlocked')).toBeVisible();
   await home.value({ deviceId: door.deviceId, funNo: 'status', funVal: 'false' });
   await expect(knob(page, 'Locked')).toBeVisible();

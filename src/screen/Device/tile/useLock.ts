@@ -70,7 +70,9 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
   const mayHaveReported = useRef(false);
   useOnEvents(['pushes_missed'], () => void (mayHaveReported.current = true));
   const onValues = useEffectEvent((onlyOf?: string) => {
-    if (!onlyOf && mayHaveReported.current && confirmed !== undefined) confirm(undefined);
+    // Of some locks the home knows no `status`. Without the yes, an open door would be drawn locked.
+    const isTold = getCurFunVal(deviceId, 'status') !== '';
+    if (!onlyOf && mayHaveReported.current && confirmed !== undefined && isTold) confirm(undefined);
   });
   useEffect(() => addListener('device_fun_vals_refresh', (values) => onValues(values.deviceId)).remove, []);
   const open = confirmed ?? lockIsOpen(values.status);
