@@ -81,7 +81,9 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
   function merge(part: Part<T>, asOf = nextTimestamp()) {
     const uuid = String(part.uuid);
     const old = records.get(uuid);
-    const isOlderThanList = asOf < listAsOf;
+    // Of the field that it `keeps`, the list says nothing.
+    const isListed = Object.keys(part).some((name) => name !== 'uuid' && name !== keeps);
+    const isOlderThanList = isListed && asOf < listAsOf;
     if (changes.removedSince(uuid, asOf) || (isOlderThanList && !old)) return;
     const given = { ...part, uuid };
     if (!isOlderThanList) changes.note(uuid, given, asOf);

@@ -312,6 +312,26 @@ test('only successful edits change the record, and passwords are never stored un
   expect([...phone.store.settings.values(), ...phone.store.cache.values()].join()).not.toContain('hunter2');
 });
 
+test('properties that come late undo no newer change, and count although the list is newer', async () => {
+  const { light, phone, holdUp } = await setUp();
+  const { deviceId } = light;
+  await phone.loadHome();
+  async function duringRequest(direction: string, change: () => unknown) {
+    light.properties = { direction };
+    const held = holdUp('/device/getDeviceProperties');
+    const answer = phone.ServiceApi.getDeviceProperties({ deviceId });
+    const release = await held;
+    await change();
+    release();
+    await answer;
+    return phone.getDeviceCacheByDeviceId(deviceId)?.properties;
+  }
+  expect(await duringRequest('left', () => phone.reloadLists())).toEqual({ direction: 'left' });
+  const save = () => phone.changeRecordOnly(deviceId, { properties: { direction: 'right' } });
+  expect(await duringRequest('left', save)).toEqual({ direction: 'right' });
+  expect(await duringRequest('up', () => phone.reloadLists())).toEqual({ direction: 'up' });
+});
+
 test('a configuration write waits for the device, and a refused one polls nothing', async () => {
   const { family, light, phone, fault, count } = await setUp();
   phone.setHomeId(family.homeId);

@@ -9,7 +9,7 @@ import { updateScenesCache } from '../home/scenes';
 
 type Updating = Extract<Operations[keyof Operations], { updates: string }>;
 
-const change = (deviceId: unknown, part: Partial<DeviceRecord>) => changeDeviceRecord(String(deviceId), part);
+const change = (deviceId: unknown, part: Partial<DeviceRecord>, asOf?: number) => changeDeviceRecord(String(deviceId), part, { asOf });
 
 const nameOfRoom = (roomId: unknown) =>
   getRoomListFromCache()
@@ -24,10 +24,10 @@ export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, 
     change(deviceId, { iconIndex: typeof iconIndex === 'number' ? iconIndex : String(iconIndex ?? '') }),
   'device.hidden': (_, { deviceId, hideStatus }) => change(deviceId, { hideStatus: Number(hideStatus) > 0 }),
   'device.uncounted': (_, { deviceId, status }) => change(deviceId, { forbidStatStatus: checkTrueOrFalse(status) }),
-  'device.properties': (properties, { deviceId }) => change(deviceId, { properties: readProperties(properties) ?? {} }),
-  'device.props': (answer, { deviceId }) =>
+  'device.properties': (properties, { deviceId }, asOf) => change(deviceId, { properties: readProperties(properties) ?? {} }, asOf),
+  'device.props': (answer, { deviceId }, asOf) =>
     answer?.props &&
-    change(deviceId, { properties: readProperties(Object.fromEntries(answer.props.map(({ key, value }) => [key, value]))) }),
+    change(deviceId, { properties: readProperties(Object.fromEntries(answer.props.map(({ key, value }) => [key, value]))) }, asOf),
   'device.wireless': (answer, _, asOf) => mergeDevices([...(answer?.deviceList ?? []), ...(answer?.groupList ?? [])].map(readDevice), asOf),
   'device.children': (answer, _, asOf) => mergeDevices(answer?.deviceList?.map(readDevice), asOf),
   'device.scenes': (lists, _, asOf) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),
