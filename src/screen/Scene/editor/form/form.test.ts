@@ -59,6 +59,7 @@ test('annual dates lose their year in the form and get a valid one in the reques
 
 test.each<[string, Partial<SceneForm>, boolean]>([
   ['what it was sent', {}, true],
+  ['an id of its own for a new sub-state', { children: [{ ...state, sceneId: '9' }] }, true],
   ['another name', { sceneName: 'Sleep' }, false],
   ['a scene that is switched off', { sceneStatus: 0 }, false],
   ['a schedule that is switched off', { timeList: [{ ...schedule, timeStatus: 0 }] }, false],

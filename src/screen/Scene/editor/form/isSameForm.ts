@@ -6,7 +6,18 @@ import { requestOf } from './save';
  * The service words these anew each time, gives ids to new rows, and finds out which of them a gateway can do by itself. A renamed device
  * changes no scene.
  */
-const given = ['name', 'desc', 'structName', 'netDeviceName', 'funNoName', 'funValName', 'uuid', 'randomId', 'logicDistributedTaskTag'];
+const given = [
+  'name',
+  'desc',
+  'structName',
+  'netDeviceName',
+  'funNoName',
+  'funValName',
+  'uuid',
+  'sceneId',
+  'randomId',
+  'logicDistributedTaskTag',
+];
 
 /** What a row is where it doesn't say, unless that is 0, false or empty. */
 const usual: Readonly<Record<string, unknown>> = { timeStatus: 1, varType: 1 };
