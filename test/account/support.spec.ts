@@ -99,9 +99,13 @@ test('feedback loads its types again, asks for what is missing, and keeps a refu
   await home.fault({ path: '/feedback/submitFeedback', kind: 'refuse' });
   await submit();
   await expect(page.getByRole('status')).toContainText(/refuse/i);
-  await submit();
+  const release = await hold(page, '**/submitFeedback*');
+  await Promise.all([page.waitForRequest('**/submitFeedback*'), submit()]);
+  await field(page, 'Problem description').fill('More sounds.');
+  release();
   await expectToast(page, 'Submitted');
+  await submit();
   await expect(field(page, 'Contact number')).toHaveValue('');
   await button(page, 'Records').click();
-  await expect(page.getByRole('listitem')).toHaveText([/More colours.$/, /sunset timer\?$/]);
+  await expect(page.getByRole('listitem')).toHaveText([/More sounds.$/, /More colours.$/, /sunset timer\?$/]);
 });

@@ -88,7 +88,8 @@ export function SupportForm({ desk }: { desk: Desk }) {
 
   function startOver() {
     toast(t('combined_submit_successfully'), 'center');
-    setDraft(emptyDraft);
+    // What the user has added since the tap wasn't sent.
+    setDraft((last) => (last === draft ? emptyDraft : last));
     defaults.reload();
   }
 
