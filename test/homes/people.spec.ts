@@ -93,7 +93,6 @@ test('a guest sees the one room that was shared, until the day is over', async (
   const tick = (name: string) => page.getByRole('checkbox', { name, exact: true });
   await signIn(page, undefined, 'AuthListScreen');
   await button(page, 'Add').click();
-  await field(page, 'Phone number').fill(jonas.phone);
   await button(page, /^Rooms/).click();
   await expectToast(page, 'Please select a home first！');
   await button(page, 'Home').click();
@@ -107,7 +106,14 @@ test('a guest sees the one room that was shared, until the day is over', async (
     await tick(choice).click();
     await answer(page, 'Cancel');
   }
-  await addRoomElsewhere(page, home, '/getShareInfoForm');
+  await home.fault({ path: '/auth/getShareInfoForm', kind: 'delay', ms: 60_000, times: 1 });
+  const isAskedAgain = page.waitForRequest('**/getShareInfoForm*');
+  const isAnswered = addRoomElsewhere(page, home, '/getShareInfoForm');
+  await isAskedAgain;
+  // Nobody has to wait for that answer.
+  await field(page, 'Phone number').fill(jonas.phone);
+  home.simulation.advanceClock(60_000);
+  await isAnswered;
   await expect(button(page, /^Rooms/)).toContainText('1 room');
   const guest = await secondPhone(browser, home.url);
   await expect(button(guest, 'Notifications (1)')).toBeVisible();

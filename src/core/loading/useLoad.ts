@@ -33,7 +33,7 @@ type Outcome<T> = { key: string; home: string; round: number; data?: T; failed: 
 
 export type Following = { shows?: Topics };
 
-type Loading = Following & {
+export type Loading = Following & {
   /**
    * For a part of a screen that has no place for a retry, such as a row that needs a right: a failed request is repeated until it succeeds.
    * Pass `options` on to it, so that only the first failure is told.

@@ -6,7 +6,7 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
@@ -14,7 +14,6 @@ import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { ShareInfo } from '#/service/auth';
 import type { HomeListEntry } from '#/service/home';
 import { isContact } from '../contact';
-import { BLOCKING } from '../requests';
 import { Chosen } from './Chosen';
 import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, SHARE_KEYS, tickChangedFloors } from './form';
 import { HomeDialog } from './HomeDialog';
@@ -44,11 +43,13 @@ export default function AuthSaveScreen() {
   const homes = useLoad(() => ServiceApi.getAdminHomeManageList());
   // Each confirmation is a new query, so the form of an earlier one is never shown or sent.
   const [{ home, confirmations }, setChoice] = useState<{ home?: HomeListEntry; confirmations: number }>({ confirmations: 0 });
-  const load = async (): Promise<ShareInfo> => (home ? ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, BLOCKING) : {});
-  const loaded = useForm(load, [confirmations], { keys: SHARE_KEYS });
+  const load = async ({ silent }: LoadOptions): Promise<ShareInfo> =>
+    home ? ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, { silent, loading: !silent }) : {};
+  const loaded = useForm(load, [confirmations], { keys: SHARE_KEYS, repeats: true });
+  const offered = loaded.data ?? {};
   const chosen = loaded.form ?? {};
   // Another phone may have added a room to a floor that was ticked here.
-  const form = tickChangedFloors(chosen, loaded.data ?? {}, chosen);
+  const form = tickChangedFloors(chosen, offered, chosen);
   useUnsavedDraft({ tel, period, authLevel, home });
 
   const create = useCreation(async (options) => {
