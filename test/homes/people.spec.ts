@@ -98,14 +98,17 @@ test('a guest sees the one room that was shared, until the day is over', async (
   await button(page, 'Home').click();
   await page.getByRole('radio', { name: 'Lakeside Villa' }).click();
   await answer(page, 'OK');
-  for (const [row, choice] of [
-    [/^Rooms/, 'Guest room'],
+  for (const [row, ...choices] of [
+    [/^Rooms/, 'Guest room', 'Gym'],
     [/^Categories/, 'Select all'],
   ] as const) {
     await button(page, row).click();
-    await tick(choice).click();
+    for (const choice of choices) await tick(choice).click();
     await answer(page, 'Cancel');
   }
+  await expect(button(page, /^Rooms/)).toContainText('2 rooms');
+  const [basement] = home.world.homes[1]!.floors;
+  basement!.rooms = basement!.rooms.filter(({ structName }) => structName !== 'Gym');
   await home.fault({ path: '/auth/getShareInfoForm', kind: 'delay', ms: 60_000, times: 1 });
   const isAskedAgain = page.waitForRequest('**/getShareInfoForm*');
   const isAnswered = addRoomElsewhere(page, home, '/getShareInfoForm');

@@ -15,7 +15,7 @@ import type { ShareInfo } from '#/service/auth';
 import type { HomeListEntry } from '#/service/home';
 import { isContact } from '../contact';
 import { Chosen } from './Chosen';
-import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, SHARE_KEYS, tickChangedFloors } from './form';
+import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, SHARE_KEYS, tickChangedFloors, withoutDeleted } from './form';
 import { HomeDialog } from './HomeDialog';
 import { periodOf, savedPeriod } from './period';
 import { periodRows } from './periodRows';
@@ -47,7 +47,7 @@ export default function AuthSaveScreen() {
     home ? ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, { silent, loading: !silent }) : {};
   const loaded = useForm(load, [confirmations], { keys: SHARE_KEYS, repeats: true });
   const offered = loaded.data ?? {};
-  const chosen = loaded.form ?? {};
+  const chosen = withoutDeleted(loaded.form ?? {}, offered);
   // Another phone may have added a room to a floor that was ticked here.
   const form = tickChangedFloors(chosen, offered, chosen);
   useUnsavedDraft({ tel, period, authLevel, home });

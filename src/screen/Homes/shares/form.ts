@@ -41,6 +41,16 @@ export function tickChangedFloors(share: ShareInfo, opened: ShareInfo, edited: S
   return { ...share, lstLayer: share.lstLayer?.map((floor) => (isChanged(floor) ? tickFloor(floor) : floor)) };
 }
 
+/** Without the floors and rooms that aren't offered any more, because another phone has deleted them. */
+export const withoutDeleted = (share: ShareInfo, { lstLayer: offered = [] }: ShareInfo): ShareInfo => ({
+  ...share,
+  lstLayer: share.lstLayer?.flatMap((floor) => {
+    const now = offered.find(({ layerId }) => layerId === floor.layerId);
+    const isThere = ({ roomId }: { roomId?: string }) => !!now?.lstRoom?.some((room) => room.roomId === roomId);
+    return now ? { ...floor, lstRoom: floor.lstRoom?.filter(isThere) } : [];
+  }),
+});
+
 /** Ticks one category, or without `uuid` all of them. */
 export const selectCategories = (form: ShareInfo, selected: boolean, uuid?: string): ShareInfo => ({
   ...form,
