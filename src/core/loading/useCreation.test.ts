@@ -15,6 +15,8 @@ async function floorForm() {
   const form = mount(
     () =>
       useCreation(async (options) => {
+        // What is changed while it is being saved would be lost.
+        expect(phone.screen.loading).toBe(1);
         const { lst = [] } = await ServiceApi.getLayerManageList({ homeId }, options);
         return lst.map(({ structId, structName }) => ({ id: structId, name: structName }));
       }),
@@ -26,7 +28,6 @@ async function floorForm() {
     const { toasts } = phone.screen;
     const told = toasts.length;
     const isSaved = await form.latest()!({ name, iconIndex }, async (options) => {
-      // What is changed while it is being saved would be lost.
       expect(phone.screen.loading).toBe(1);
       await meanwhile?.();
       return ServiceApi.addOrUpdateLayer({ structName: name, homeId, structId: '', structPropertyId: '', iconIndex, bgIndex: '' }, options);

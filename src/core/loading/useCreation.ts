@@ -84,15 +84,16 @@ export async function createOnce(
       memory.lost = { forms: [], before };
       throw failure(host.text('earlier_try_worked'));
     }
-    const ifLost = lookAfterLoss(async () => {
+    const look = async () => {
       // An earlier request may still be carried out.
       const tries = (memory.lost = { forms: [...(lost?.forms ?? []), form], before });
       await sleep(settleMs);
       const found = await tracesOf(tries, await list(fromService));
       if (found.length > 0 && !isSaved(form, found)) throw failure();
       return found[0]?.entry;
-    });
-    return send({ ifLost });
+    };
+    // The failed request has closed the overlay.
+    return send({ ifLost: lookAfterLoss(async () => withLoading(loading, look)) });
   }
 
   const isDone = await isAccepted(withLoading(loading, attempt));
