@@ -1,6 +1,8 @@
+import type { Route } from '@playwright/test';
 import { button, expectToast } from '../support/account';
 import { restOf, swipe } from '../support/drag';
 import { expect, test } from '../support/fixture';
+import { missPushes } from '../support/missPushes';
 import { deviceNamed, requests } from '../support/tiles';
 import { card, chooseFromMenu, expectNames, openTab, tab } from './support';
 
@@ -90,3 +92,23 @@ test('a category runs its button after a question, keeps its menu open on a refu
   await expect(card(page, 'Lighting')).toBeVisible();
   await expect(picture).toHaveCount(0);
 });
+
+for (const [name, path] of [
+  ['Room', 'getRoomListV2'],
+  ['Category', 'getCategoryList'],
+] as const)
+  test(`an empty ${name} tab keeps its buttons while a reload without an answer is repeated`, async ({ page, home }) => {
+    const [own] = home.simulation.world.homes;
+    own!.floors.length = 1;
+    own!.floors[0]!.rooms = [];
+    own!.devices = [];
+    await openTab(page, name);
+    const offer = button(page, name === 'Room' ? 'Manage Room' : 'Add Device');
+    await expect(offer).toBeVisible();
+
+    const asked: Route[] = [];
+    await page.route(`**/${path}*`, async (route) => asked.push(route) > 1 || route.abort());
+    await missPushes(home);
+    await expect.poll(() => asked.length).toBe(2);
+    expect(await offer.isVisible()).toBe(true);
+  });

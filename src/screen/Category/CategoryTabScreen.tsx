@@ -30,7 +30,7 @@ export default function CategoryTabScreen() {
 
   function nothing() {
     if (isHomeless) return <NoHome />;
-    return loading || (failed && !data) ? <NotLoaded loading={loading} reload={reload} /> : <NoCategories reload={reload} />;
+    return (failed ? !data : loading) ? <NotLoaded loading={loading} reload={reload} /> : <NoCategories reload={reload} />;
   }
 
   return (

@@ -41,7 +41,7 @@ export default function RoomTabScreen() {
   if (floors.length === 0)
     return (
       <CardTab {...frame}>
-        {loading || (failed && !data) ? <NotLoaded loading={loading} reload={reload} /> : <NoRooms reload={reload} />}
+        {(failed ? !data : loading) ? <NotLoaded loading={loading} reload={reload} /> : <NoRooms reload={reload} />}
       </CardTab>
     );
 
@@ -68,9 +68,11 @@ export default function RoomTabScreen() {
 function Floor({ floor, reloadFloors }: { floor: FloorRecord; reloadFloors: () => void }) {
   const grid = useRoomScreenGridMode();
   const pictured = useRoomScreenShowBgSource();
-  const { data, loading, reload, refresh } = useLoad((options) => ServiceApi.getRoomList({ layerId: floor.uuid }, options), [floor], {
-    shows,
-  });
+  const { data, loading, failed, reload, refresh } = useLoad(
+    (options) => ServiceApi.getRoomList({ layerId: floor.uuid }, options),
+    [floor],
+    { shows },
+  );
 
   function reloadAll() {
     reloadFloors();
@@ -82,7 +84,7 @@ function Floor({ floor, reloadFloors }: { floor: FloorRecord; reloadFloors: () =
       items={data?.rooms ?? floor.rooms}
       grid={grid}
       card={(room) => <RoomCard room={room} grid={grid} pictured={pictured} />}
-      empty={loading ? null : <NoRooms reload={reloadAll} />}
+      empty={loading && !failed ? null : <NoRooms reload={reloadAll} />}
       onRefresh={refresh}
     />
   );
