@@ -8,6 +8,7 @@ import { placeDevices } from '../support/devices';
 import { dragAcross, restOf, swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { follow } from '../support/follow';
+import { missPushes } from '../support/missPushes';
 import { otherPhone } from '../support/otherPhone';
 import { deviceNamed } from '../support/tiles';
 
@@ -79,6 +80,14 @@ test('a pull loads the timers again, and an edited one takes its own place', asy
   device.timers!.splice(0, 1);
   await swipe(page.getByText('23:30'), 0, 220);
   await expect(page.getByRole('switch', { name: /Scheduled/ })).toHaveCount(2);
+
+  // What loads again by itself doesn't look like another pull.
+  const held: Route[] = [];
+  await page.route('**/getDeviceTimeSceneListByDeviceId*', (route) => void held.push(route), { times: 1 });
+  await missPushes(home);
+  await expect.poll(() => held.length).toBe(1);
+  expect(await page.getByRole('progressbar').count()).toBe(0);
+  await held[0]!.continue();
 
   await button(page, 'More: 23:30, Scheduled off').press('Enter');
   await expect(button(page, 'Delete')).toBeInViewport({ ratio: 0.9 });

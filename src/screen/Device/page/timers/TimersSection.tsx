@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -25,7 +25,7 @@ export function TimersSection() {
   const navigation = useNavigation();
   const device = usePageDevice();
   const deviceId = device.uuid;
-  const { data, loading, failed, reload, reloadQuietly, update } = useLoad(
+  const { data, loading, failed, reload, refresh, reloadQuietly, update } = useLoad(
     async (options) => (deviceId ? ServiceApi.getDeviceTimeList({ deviceId }, options) : undefined),
     [deviceId],
     { shows: 'timers' },
@@ -33,13 +33,7 @@ export function TimersSection() {
   const timers = data?.timeList ?? [];
   const canAdd = data?.canAdd && canBeTimed(device);
 
-  const [pulled, setPulled] = useState(false);
-  function load(byPull: boolean) {
-    setPulled(byPull);
-    if (byPull) reload();
-    else reloadQuietly();
-  }
-  const onReturn = useEffectEvent(() => load(false));
+  const onReturn = useEffectEvent(reloadQuietly);
   useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation]);
 
   const change = (edit: (timers: DeviceTimer[]) => DeviceTimer[]) => update((list) => ({ ...list, timeList: edit(list?.timeList ?? []) }));
@@ -54,7 +48,7 @@ export function TimersSection() {
   if (!data && failed) return <LoadFailed retry={reload} />;
   return (
     <View style={styles.section}>
-      <PullToRefresh loading={pulled && loading} onRefresh={async () => load(true)}>
+      <PullToRefresh onRefresh={refresh}>
         <ScrollView contentContainerStyle={[styles.list, timers.length > 0 && styles.clearOfButton]}>
           {timers.map((timer) => (
             <DeviceTimerRow
@@ -63,7 +57,7 @@ export function TimersSection() {
               onSwitched={(status) => change((all) => all.map((each) => (each.uuid === timer.uuid ? { ...each, status } : each)))}
               onDeleted={() => {
                 change((all) => all.filter(({ uuid }) => uuid !== timer.uuid));
-                load(false);
+                reloadQuietly();
               }}
             />
           ))}
