@@ -16,22 +16,23 @@ test('favourites that are scrolled far stay there when other songs follow, and w
   const shelf = shelfOf(host);
   const songs = (shelf.liked = sheets[2]!.songs.slice(0, 70));
   await open(page, home, `MineMusic?deviceId=${host.deviceId}`);
-  await scrollTo(page, row(page, songs[55]!.title));
+  // To the end, so that no further page is on its way while the requests are counted.
+  await scrollTo(page, row(page, songs[69]!.title));
   const before = await asked(home);
   const direct = directly(home.simulation, home.world.homes[0]!, host);
   cue(direct, host, { sheet: 2, track: 100 });
   cue(direct, host, { sheet: 2, track: 1 });
 
-  shelf.liked = songs.filter((song) => song !== songs[54]);
+  shelf.liked = songs.filter((song) => song !== songs[68]);
   await home.value({ deviceId: host.deviceId, funNo: 'musiclistop', funVal: '{}' });
-  await expect(row(page, songs[54]!.title)).toHaveCount(0);
-  await expect(row(page, songs[55]!.title)).toBeInViewport();
+  await expect(row(page, songs[68]!.title)).toHaveCount(0);
+  await expect(row(page, songs[69]!.title)).toBeInViewport();
   // One request for each page that is shown, and none for the songs that followed.
   expect((await asked(home)) - before).toBeLessThanOrEqual(4);
 
-  await act(page, songs[55]!.title, 'Cancel Fav');
-  await expect(row(page, songs[55]!.title)).toHaveCount(0);
-  await expect(row(page, songs[56]!.title)).toBeInViewport();
+  await act(page, songs[69]!.title, 'Cancel Fav');
+  await expect(row(page, songs[69]!.title)).toHaveCount(0);
+  await expect(row(page, songs[67]!.title)).toBeInViewport();
 });
 
 test('a song from far down is added to a play list, and stays in sight; a list that is gone is not offered', async ({

@@ -11,12 +11,33 @@ export async function open(page: Page, home: Operator, route: string) {
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
 }
 
-/** Scrolls the list in the middle of the screen until something below it has come. */
+/** How far the list in the middle of the screen is scrolled. */
+const scrolled = (page: Page) =>
+  page.evaluate(() => {
+    let list = document.elementFromPoint(180, 400);
+    while (list && !(list.scrollHeight > list.clientHeight && /auto|scroll/.test(getComputedStyle(list).overflowY)))
+      list = list.parentElement;
+    return list?.scrollTop;
+  });
+
+/**
+ * Scrolls the list in the middle of the screen until something below it has come. A slow machine may draw a row only when it has been
+ * passed. So once the list has stayed at its end for a while, it is searched upwards, by less than a screen at a time.
+ */
 export async function scrollTo(page: Page, target: ReturnType<typeof row>) {
   await page.mouse.move(180, 400);
+  let [by, last, stuck] = [3000, await scrolled(page), 0];
   await expect(async () => {
-    await page.mouse.wheel(0, 3000);
-    await expect(target).toBeInViewport({ timeout: 300 });
+    await page.mouse.wheel(0, by);
+    await expect(target)
+      .toBeInViewport({ timeout: 300 })
+      .catch(async (missing) => {
+        const now = await scrolled(page);
+        stuck = now === last ? stuck + 1 : 0;
+        last = now;
+        if (stuck === 3) [by, stuck] = [by > 0 ? -400 : 3000, 0];
+        throw missing;
+      });
   }).toPass();
 }
 

@@ -2,6 +2,17 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { addListener } from '#/core/events/bus';
 import { tellChanged } from '#/core/events/changes';
+import { checkParseJson } from '#/core/format/check';
+import { getDeviceFunValMap } from '#/core/home/values';
+import { firstText } from '#/device/musicInfo';
+
+/** For so long after a new song, some hosts still take to tell whether it is a favourite. */
+const MARK_MS = 2000;
+
+function songId(playinfo: unknown) {
+  const song = checkParseJson(playinfo);
+  return firstText(checkParseJson(song.media, song), 'songId', 'id');
+}
 
 /**
  * Some hosts confirm no change of their own lists and take their time over it, and other phones change them too.
@@ -11,9 +22,13 @@ export function useListChanges(deviceId: string) {
   const inFront = useIsFocused();
   useEffect(() => {
     if (!inFront) return undefined;
+    let song = songId(getDeviceFunValMap(deviceId).playinfo);
+    let songCame = -Infinity;
     const reports = addListener(`device_report_${deviceId}`, (funs) => {
-      // With another song, `playfav` only tells whether that one is a favourite.
-      const hasMarked = 'playfav' in funs && !('playinfo' in funs);
+      const hasSong = 'playinfo' in funs;
+      if (hasSong && songId(funs.playinfo) !== song) [song, songCame] = [songId(funs.playinfo), Date.now()];
+      // With another song or right after it, `playfav` only tells whether that one is a favourite.
+      const hasMarked = 'playfav' in funs && !hasSong && Date.now() - songCame > MARK_MS;
       if ('musiclistop' in funs || hasMarked) tellChanged(['playLists', 'songs']);
     });
     return () => reports.remove();
