@@ -9,6 +9,7 @@ test.describe('hosts that report late', () => {
   test('each press of a volume key counts from the last one', async ({ page, home, clocks }) => {
     const [host] = placeDevices(home, ['Host', 'sbk', { values: { regionvol: '{"1":"7","2":"20"}' } }]);
     await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);
+    await expect(page.getByRole('listitem')).not.toHaveCount(0);
     for (let press = 0; press < 8; press += 1) {
       await home.phoneAction('volumeUp');
       await expect.poll(async () => (await controls(home)).length).toBe(press + 1);

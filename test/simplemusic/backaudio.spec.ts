@@ -113,6 +113,7 @@ test('favourite lists are made, renamed and deleted, and lose a song', async ({ 
   await sheet.getByRole('button', { name: 'Long drives' }).click();
   await sheet.getByRole('button', { name: 'Delete', exact: true }).click();
   await expect.poll(names).toEqual(['Sunday breakfast', 'Party', 'Wet days']);
+  await expect(sheet).toHaveCount(0);
 
   await key(page, 'Party').click();
   const songs = shelfOf(host).playLists[1]!.songs.map(({ title }) => title);
