@@ -2,6 +2,7 @@ import { removeDevice } from '../../simulator/changes';
 import { phoneOf } from '../../simulator/phone/phones';
 import { button, expectToast } from '../support/account';
 import { placeDevices } from '../support/devices';
+import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { faceOf } from '../support/tiles';
 
@@ -47,7 +48,10 @@ test("the SDK's list, pictures, sub-device values and error fallback work in a p
   await expect(faceOf(page, lamp.name)).toBeVisible();
   await home.phoneAction('link', { link: 'zqv://Gallery?section=partner' });
 
-  // The list loads more only after a drag.
+  // The list takes in its new rows once the page is idle. An end that is reached earlier doesn't count.
+  await restOf(page.getByText('Page 1, row 2'));
+  await page.evaluate(() => new Promise((idle) => setTimeout(() => requestIdleCallback(idle), 50)));
+  // It loads more only after a drag.
   const touches = [{ identifier: 0 }];
   await page.getByText('Page 1, row 2').dispatchEvent('touchmove', { touches, changedTouches: touches });
   await page.getByText('Page 1, row 6').scrollIntoViewIfNeeded();
