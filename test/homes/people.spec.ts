@@ -97,7 +97,13 @@ test('a guest sees the one room that was shared, until the day is over', async (
   await expectToast(page, 'Please select a home first！');
   await button(page, 'Home').click();
   await page.getByRole('radio', { name: 'Lakeside Villa' }).click();
+  await home.fault({ path: '/auth/getShareInfoForm', kind: 'drop', times: 99 });
   await answer(page, 'OK');
+  await button(page, /^Rooms/).click();
+  await expect(button(page, 'Retry')).toBeVisible();
+  await home.fault();
+  await expect(tick('Guest room')).toBeVisible();
+  await answer(page, 'Cancel');
   for (const [row, ...choices] of [
     [/^Rooms/, 'Guest room', 'Gym'],
     [/^Categories/, 'Select all'],

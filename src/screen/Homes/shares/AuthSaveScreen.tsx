@@ -4,6 +4,7 @@ import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
 import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
@@ -126,7 +127,11 @@ export default function AuthSaveScreen() {
       {dialog === 'homes' ? <HomeDialog homes={homes.data?.lst ?? []} chosen={home} onChoose={chooseHome} onClose={close} /> : null}
       {dialog && dialog !== 'homes' ? (
         <ShareDialog title={t(dialog.title)} height="85%" buttons={[{ label: t('ok'), onPress: close }]} onClose={close}>
-          {loaded.form ? <dialog.Ticks form={form} onChange={(next) => loaded.change(() => next)} /> : null}
+          {loaded.form ? (
+            <dialog.Ticks form={form} onChange={(next) => loaded.change(() => next)} />
+          ) : (
+            <NotLoaded loading={!loaded.failed} reload={loaded.reload} />
+          )}
         </ShareDialog>
       ) : null}
     </>
