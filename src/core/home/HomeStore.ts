@@ -88,7 +88,8 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
     const given = { ...part, uuid };
     if (!isOlderThanList) changes.note(uuid, given, asOf);
     // `isSame` compares the order of the fields, too. So those of `old` come first, also where its values win.
-    const next = (isOlderThanList ? { ...old, ...given, ...old } : { ...old, ...given, ...changes.since(uuid, asOf) }) as T;
+    // Only given fields can be outdated: for others, the list may have brought what is newer than the last change made here.
+    const next = (isOlderThanList ? { ...old, ...given, ...old } : { ...old, ...given, ...changes.since(uuid, asOf, old && given) }) as T;
     if (isSame(old, next)) return;
     if (old || newAt === 'end') records.set(uuid, next);
     else records = new Map([[uuid, next], ...records]);

@@ -10,10 +10,12 @@ export function createChangeLog() {
       for (const [name, value] of Object.entries(part)) if ((fields.get(name)?.asOf ?? asOf) <= asOf) fields.set(name, { value, asOf });
     },
     noteRemoval: (id: string, removedAt: number) => void entries.set(id, { removedAt, fields: new Map() }),
-    /** The fields that changed after a timestamp. */
-    since: (id: string, timestamp: number): Record<string, unknown> =>
+    /** The fields that changed after a timestamp. With `among`, only those that it has, too. */
+    since: (id: string, timestamp: number, among?: object): Record<string, unknown> =>
       Object.fromEntries(
-        [...(entries.get(id)?.fields ?? [])].flatMap(([name, { value, asOf }]) => (asOf > timestamp ? [[name, value]] : [])),
+        [...(entries.get(id)?.fields ?? [])].flatMap(([name, { value, asOf }]) =>
+          asOf > timestamp && (!among || name in among) ? [[name, value]] : [],
+        ),
       ),
     removedSince: (id: string, timestamp: number) => (entries.get(id)?.removedAt ?? timestamp) > timestamp,
     clear: () => entries.clear(),

@@ -330,6 +330,15 @@ test('properties that come late undo no newer change, and count although the lis
   const save = () => phone.changeRecordOnly(deviceId, { properties: { direction: 'right' } });
   expect(await duringRequest('left', save)).toEqual({ direction: 'right' });
   expect(await duringRequest('up', () => phone.reloadLists())).toEqual({ direction: 'up' });
+
+  // Of everything else, the list stays right.
+  const rename = async (name: string) => {
+    phone.changeRecordOnly(deviceId, { name: 'Old name' });
+    light.name = name;
+    await phone.reloadLists();
+  };
+  await duringRequest('up', () => rename('New name'));
+  expect(phone.getDeviceCacheByDeviceId(deviceId)?.name).toBe('New name');
 });
 
 test('a configuration write waits for the device, and a refused one polls nothing', async () => {
