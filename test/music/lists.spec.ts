@@ -35,6 +35,31 @@ test('favourites that are scrolled far stay there when other songs follow, and w
   await expect(row(page, songs[67]!.title)).toBeInViewport();
 });
 
+test('favourites follow what is marked when a song has just begun, by another phone and on the page of that song', async ({
+  page,
+  home,
+  clocks,
+}) => {
+  const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { switch: 'true', source: '5' } }]);
+  const [kept, removed, next] = sheets[2]!.songs;
+  shelfOf(host).liked = [kept!, removed!];
+  await open(page, home, `MineMusic?deviceId=${host.deviceId}`);
+  await expect(row(page, removed!.title)).toBeVisible();
+  const direct = directly(home.simulation, home.world.homes[0]!, host);
+  cue(direct, host, { sheet: 2, track: 2 });
+  const playing = page.getByRole('link', { name: next!.title });
+  await expect(playing).toBeVisible();
+  await clocks.advance(1000);
+  direct.write({ funNo: 'playfav', funVal: JSON.stringify({ like: 'false', id: removed!.id }) });
+  await expect(row(page, removed!.title)).toHaveCount(0);
+
+  await playing.click();
+  await key(page, 'Favorites').click();
+  await expect.poll(() => shelfOf(host).liked).toContain(next);
+  await key(page, 'Back').click();
+  await expect(row(page, next!.title)).toBeVisible();
+});
+
 test('a song from far down is added to a play list, and stays in sight; a list that is gone is not offered', async ({
   page,
   home,

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { addListener } from '#/core/events/bus';
 import { tellChanged } from '#/core/events/changes';
@@ -6,8 +5,11 @@ import { checkParseJson } from '#/core/format/check';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { firstText } from '#/device/musicInfo';
 
-/** For so long after a new song, some hosts still take to tell whether it is a favourite. */
-const MARK_MS = 2000;
+/** For so long after a new song, some hosts still take to tell whether it is a favourite. Nobody at home marks a song as quickly. */
+const MARK_MS = 500;
+
+/** The last report that was passed on, because several open pages may hear it. */
+let told: object | undefined;
 
 function songId(playinfo: unknown) {
   const song = checkParseJson(playinfo);
@@ -16,12 +18,10 @@ function songId(playinfo: unknown) {
 
 /**
  * Some hosts confirm no change of their own lists and take their time over it, and other phones change them too.
- * What shows these lists loads again once the host reports the change. For the page in front, so that it is told once.
+ * What shows these lists loads again once the host reports the change, also under another page, such as the one of the song that plays.
  */
 export function useListChanges(deviceId: string) {
-  const inFront = useIsFocused();
   useEffect(() => {
-    if (!inFront) return undefined;
     let song = songId(getDeviceFunValMap(deviceId).playinfo);
     let songCame = -Infinity;
     const reports = addListener(`device_report_${deviceId}`, (funs) => {
@@ -29,8 +29,10 @@ export function useListChanges(deviceId: string) {
       if (hasSong && songId(funs.playinfo) !== song) [song, songCame] = [songId(funs.playinfo), Date.now()];
       // With another song or right after it, `playfav` only tells whether that one is a favourite.
       const hasMarked = 'playfav' in funs && !hasSong && Date.now() - songCame > MARK_MS;
-      if ('musiclistop' in funs || hasMarked) tellChanged(['playLists', 'songs']);
+      if (told === funs || !('musiclistop' in funs || hasMarked)) return;
+      told = funs;
+      tellChanged(['playLists', 'songs']);
     });
     return () => reports.remove();
-  }, [deviceId, inFront]);
+  }, [deviceId]);
 }
