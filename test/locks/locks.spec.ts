@@ -39,6 +39,8 @@ test('a slide asks for the password, a wrong one is cleared, and locking stays l
   await expect(keypad(page).getByRole('progressbar')).toHaveAttribute('aria-valuenow', '0');
   await enter(page, '249');
   await button(keypad(page), 'Delete').click();
+  // The lock's own report stands for the lost answer: nobody is asked to open a door twice.
+  await home.fault({ path: OPEN, kind: 'lose' });
   await enter(page, '6810');
   await expect(knob(page, 'Unlocked')).toBeVisible();
   await expect(keypad(page)).toBeHidden();

@@ -6,6 +6,7 @@ import { checkTrueOrFalse, sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { getCurFunVal, getDeviceFunValMap, useDeviceFunValMap, type FunValMap } from '#/core/home/values';
+import { asUncertain, type Reply } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { waitFor } from '#/core/loading/waitFor';
@@ -22,6 +23,8 @@ export type AskPassword = (attempt: (password: string) => Promise<boolean>) => u
 
 /** How long a paired lock has to say that it is open. */
 const OPENING_LIMIT = 10_000;
+/** How long a lock has to report what it did when the service's answer is lost. */
+const REPORT_LIMIT = 3000;
 
 /** Resolves to whether the lock has opened, or to undefined if the user knows why it has not. Nothing is stored, so whatever says "open" afterwards comes from the lock. */
 async function unlockDirectly(deviceId: string) {
@@ -106,12 +109,22 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
       if (hasOpened) return succeed(true);
       return hasOpened === false ? toast(textNow('operation_failed'), 'center') : undefined;
     }
-    const request = does === 'open' ? ServiceApi.openGateLockByPassword : ServiceApi.closeGateLockByPassword;
+    const opens = does === 'open';
+    const request = opens ? ServiceApi.openGateLockByPassword : ServiceApi.closeGateLockByPassword;
     const attempt = (password: string) => {
       // What the lock reports meanwhile is newer than the service's yes.
       const before = lastReport();
-      return request({ deviceId, password }).then(
-        () => succeed(does === 'open', before),
+      const isOpen = () => lockIsOpen(getCurFunVal(deviceId, 'status'));
+      const wasOpen = isOpen();
+      const hasObeyed = () => (wasOpen !== opens && isOpen() === opens) || undefined;
+      // Without an answer, the lock itself may tell. Nobody should have to open a door twice.
+      const ifLost = async (reply: Reply): Promise<Reply> => {
+        if (reply.unsent) return reply;
+        const obeyed = hasObeyed() ?? (await waitFor({ on: `device_report_${deviceId}`, until: hasObeyed, limit: REPORT_LIMIT }));
+        return obeyed ? { code: '200' } : asUncertain(reply);
+      };
+      return request({ deviceId, password }, { ifLost }).then(
+        () => succeed(opens, before),
         () => false,
       );
     };
