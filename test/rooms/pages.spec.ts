@@ -41,6 +41,7 @@ test('the room page, opened by a link, shows stored devices when its load fails,
   // The page loads again by itself when the start has found the home.
   await expect.poll(async () => (await home.log()).some(({ path }) => path === '/main/getMainPageInfoV2')).toBe(true);
   await expect(card(page, 'Floor lamp')).toBeVisible();
+  await expect(card(page, 'Fireplace'), 'a device without a category').toBeAttached();
   await tab(page, 'Scene').tap();
   await expect(button(page, 'Retry')).toBeVisible();
   await home.fault();

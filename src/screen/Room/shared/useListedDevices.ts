@@ -24,7 +24,7 @@ export function useListedDevices(
   failed = false,
 ) {
   const stored = useBusValue(['devices_refresh'], () => (!answered && failed ? getDeviceList() : undefined));
-  const listed = answered ?? stored?.filter((device) => device.roomId && device.categoryId && belongs(device));
+  const listed = answered ?? stored?.filter((device) => device.roomId && belongs({ ...device, categoryId: device.categoryId ?? '' }));
   // Texts, because a bus value must not be a new object each time. Other changes of a record then redraw only its tile.
   const placesText = useBusValue(['devices_refresh'], () => JSON.stringify(listed?.map(placeOf) ?? []));
   const storedIds = useBusValue(['devices_refresh'], () =>
