@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { airDevice, Serials } from '../../simulator/bluetooth/inReach';
 import { button, expectToast } from '../support/account';
 import { passTimeUntil } from '../support/clock';
+import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { requests } from '../support/tiles';
 
@@ -65,7 +66,10 @@ test('two devices are identified, named and placed, and become devices of the ho
   await expect(page.getByRole('tab', { name: 'Room' })).toHaveAttribute('aria-selected', 'true');
   await page.getByText('Kitchen', { exact: true }).last().click();
   await expect(page.getByText('Reading spot')).toBeVisible();
-  await page.getByRole('switch', { name: 'Pantry light' }).click();
+  const pantryLight = page.getByRole('switch', { name: 'Pantry light' });
+  // The room's page stands still for some frames before it rises. A click that takes this for rest misses the switch on its way.
+  await restOf(pantryLight);
+  await pantryLight.click();
   await expect.poll(() => home.world.homes[0]!.devices.find(({ serial }) => serial === Serials.switch)?.values.switch).toBe('true');
 });
 

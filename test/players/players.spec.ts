@@ -118,8 +118,8 @@ test.describe('a player that goes on beside the sought position', () => {
   test.use({ habits: 'roughSeek' });
 
   test('is believed at once, so that the time never runs back', async ({ page, home, clocks }) => {
-    await openPlayer(page, home, 'aimei_player', {
-      values: { playstatus: 'true', playinfo: JSON.stringify({ id: 2, playStatus: 1, duration: 5220 }), playpos: '0' },
+    const { deviceId, values } = await openPlayer(page, home, 'aimei_player', {
+      values: { playstatus: 'true', playinfo: JSON.stringify({ id: 2, playStatus: 1, duration: 5220 }), playpos: '0', vol: '40' },
     });
     await tab(page, 'Playing').click();
     const position = page.getByRole('slider', { name: 'Position' });
@@ -127,8 +127,16 @@ test.describe('a player that goes on beside the sought position', () => {
     const seconds = async () => Number(await position.getAttribute('aria-valuenow'));
     await expect.poll(seconds).toBeGreaterThan(1000);
     const sought = await seconds();
+    await expect.poll(() => Number(values.playpos)).toBeGreaterThan(1000);
+    /** Reports arrive in order: once the page shows this volume, it also shows all that the player reported before. */
+    async function hear(vol: string) {
+      await home.value({ deviceId, funNo: 'vol', funVal: vol });
+      await expect(page.getByRole('slider', { name: 'Volume' })).toHaveAttribute('aria-valuenow', vol);
+    }
+    await hear('41');
     for (const _ of [1, 2, 3]) await clocks.advance(4000);
-    await expect.poll(seconds, { timeout: 3000 }).toBeGreaterThanOrEqual(sought + 11);
+    await hear('42');
+    expect(await seconds()).toBeGreaterThanOrEqual(sought + 11);
   });
 });
 
