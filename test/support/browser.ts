@@ -20,6 +20,61 @@ export function removeWhatPhonesLack() {
   Reflect.deleteProperty(Array.prototype, 'toSorted');
 }
 
+/**
+ * Runs in the page. Playwright scrolls around a control that it finds moving, and in a pager that can turn to the page beside it. So what neither
+ * the app nor a finger, a wheel or a key has turned is turned back, before the app hears of it.
+ */
+export function keepPagersInPlace() {
+  type Place = { left: number; width: number };
+  const rests = new WeakMap<Element, Place>();
+  const mayTurn = new WeakSet<Element>();
+  const turning = new WeakSet<Element>();
+  const isPager = (target: EventTarget | null): target is Element =>
+    target instanceof Element && getComputedStyle(target).scrollSnapType === 'x mandatory';
+  const around = ({ target }: Event, act: (each: Element) => unknown) => {
+    for (let each = target instanceof Element ? target : null; each; each = each.parentElement) act(each);
+  };
+  for (const type of ['touchstart', 'wheel', 'keydown'])
+    addEventListener(type, (event) => around(event, (each) => mayTurn.add(each)), { capture: true, passive: true });
+  // A tap was no swipe.
+  addEventListener('click', (event) => around(event, (each) => turning.has(each) || mayTurn.delete(each)), true);
+
+  /** As the app calls it. */
+  const scroll = Object.getOwnPropertyDescriptor(Element.prototype, 'scroll')!.value as (to: ScrollToOptions) => void;
+  Element.prototype.scroll = function (this: Element, to: ScrollToOptions) {
+    // What is there already doesn't move, and no end would follow.
+    if (Math.abs((to.left ?? this.scrollLeft) - this.scrollLeft) > 1) {
+      mayTurn.add(this);
+      turning.add(this);
+    }
+    scroll.call(this, to);
+  } as Element['scroll'];
+
+  addEventListener(
+    'scrollend',
+    ({ target }) => {
+      if (!isPager(target)) return;
+      mayTurn.delete(target);
+      turning.delete(target);
+      rests.set(target, { left: target.scrollLeft, width: target.clientWidth });
+    },
+    true,
+  );
+  addEventListener(
+    'scroll',
+    (event) => {
+      const { target } = event;
+      if (!isPager(target)) return;
+      if (mayTurn.has(target)) return void turning.add(target);
+      const { left, width } = rests.get(target) ?? { left: 0, width: target.clientWidth };
+      if (width !== target.clientWidth || left === target.scrollLeft) return;
+      target.scrollLeft = left;
+      if (target.scrollLeft === left) event.stopImmediatePropagation();
+    },
+    true,
+  );
+}
+
 export type Login = { phone: string; password: string };
 
 let secureStore: string | undefined;

@@ -5,7 +5,7 @@ import { servePhone } from '../../simulator/phone/webApp';
 import { startHome, type RunningHome } from '../../simulator/server';
 import { accountNamed } from '../../simulator/world';
 import { webFolders } from '../../tools/web';
-import { removeWhatPhonesLack, signedIn, type Login } from './browser';
+import { keepPagersInPlace, removeWhatPhonesLack, signedIn, type Login } from './browser';
 import { operatorOf, type Operator } from './operator';
 import { keepProfile } from './profile';
 
@@ -99,10 +99,10 @@ export const test = base.extend<Walk, Worker>({
       homes.set(context, home);
       const note = (event: WebError) => errors.push(event.error());
       context.on('weberror', note);
-      const script = await context.addInitScript(removeWhatPhonesLack);
+      const scripts = await Promise.all([removeWhatPhonesLack, keepPagersInPlace].map((script) => context.addInitScript(script)));
       await provide(errors);
       context.off('weberror', note);
-      await script.dispose();
+      for (const script of scripts) await script.dispose();
       expect(
         errors.map((error) => error.stack ?? error.message),
         'uncaught errors in the page',
