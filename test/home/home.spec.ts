@@ -152,6 +152,8 @@ test('the set-up waits for a late offer to import favourites', async ({ page, ho
 test('who skipped the set-up adds favourites or imports them', async ({ page, home }) => {
   const family = home.world.homes[0]!;
   family.suggested = family.favourites.splice(0);
+  // Until it comes, the phone knows only the devices that the home page names.
+  await home.fault({ path: '/device/getAllDeviceList', kind: 'delay', ms: 4000 });
   await signIn(page, undefined, 'Home');
   await button(page, 'Skip').click();
   await button(page, 'Import recommended home page').click();
@@ -161,6 +163,9 @@ test('who skipped the set-up adds favourites or imports them', async ({ page, ho
 
   await button(page, 'Add Favorites').click();
   await button(page, 'Add Device').click();
+  // The list begins with the devices that the app heard of first, which isn't the same at each start.
+  await page.getByRole('searchbox').fill('Light strip');
+  await page.keyboard.press('Enter');
   await page.getByRole('checkbox', { name: 'Light strip' }).click();
   await button(page, 'OK').click();
   await expect(tileOf(page, 'Light strip')).toBeVisible();

@@ -119,8 +119,9 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
 }
 
 /** The running download. A home switch loads the main page twice, and both loads share it. */
-let running: { stamp: Stamp; full: boolean; done: Promise<void> } | undefined;
-onHomeSwitch(() => (running = undefined));
+let running: { stamp: Stamp; full: boolean; came: Promise<boolean>; done: Promise<void> } | undefined;
+let scenesRunning: Promise<void> | undefined;
+onHomeSwitch(() => (running = scenesRunning = undefined));
 
 /**
  * Downloads the devices unless the stored list matches `stamp`. `full` also removes unlisted devices and reloads all values.
@@ -134,12 +135,28 @@ export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = 
     return;
   }
   if (stamp && running?.stamp === stamp && running.full === full) return running.done;
-  const done: Promise<void> = downloadDevices(full, stamp).then(async (came) => {
+  const came = downloadDevices(full, stamp);
+  const done: Promise<void> = came.then(async (hasCome) => {
     if (running?.done === done) running = undefined;
-    if (came && full) await refreshDeviceAllVal();
+    if (hasCome && full) await refreshDeviceAllVal();
   });
-  running = { stamp, full, done };
+  running = { stamp, full, came, done };
   return done;
+}
+
+/**
+ * To choose from. A phone that doesn't know the home yet has only the devices that pages have named, until its first download ends. If that
+ * fails, they have to do.
+ */
+export async function wholeDeviceList() {
+  if (!deviceListCache.isComplete()) await running?.came;
+  return deviceListCache.getList();
+}
+
+/** The same for the scenes. */
+export async function wholeSceneList() {
+  if (!sceneListCache.isComplete()) await scenesRunning;
+  return sceneListCache.getList();
 }
 
 /** The home and login whose right the service has told since the app's start. What was stored before may have changed meanwhile. */
@@ -176,7 +193,9 @@ export function repairLists() {
 }
 
 /** Downloads the scenes unless the stored list matches `stamp`. `full` also removes unlisted scenes. */
-export async function refreshScenesCache(full = false, stamp?: Stamp) {
+export const refreshScenesCache = (full = false, stamp?: Stamp) => (scenesRunning = downloadScenes(full, stamp));
+
+async function downloadScenes(full: boolean, stamp: Stamp) {
   if (!getHomeId()) return;
   const login = getLoginNumber();
   const isOurs = sceneListCache.load() && getSceneListFlags().login === login;

@@ -1,5 +1,4 @@
-import { getDeviceList } from '#/core/home/devices';
-import { getSceneList } from '#/core/home/scenes';
+import { wholeDeviceList, wholeSceneList } from '#/core/home/refresh';
 import { RowKind, selectRecords, type PickRow } from '#/screen/Pick/selectRecords';
 import { UnitType } from '#/service/main';
 
@@ -11,7 +10,7 @@ export function selectUnits(
 ) {
   const scenes = type === UnitType.scene;
   return selectRecords<PickRow>({
-    fetchAllData: async () => (scenes ? getSceneList() : getDeviceList()),
+    fetchAllData: async () => (scenes ? wholeSceneList() : wholeDeviceList()),
     type: scenes ? RowKind.scene : RowKind.device,
     showAllSelect: false,
     showFilter: true,

@@ -6,7 +6,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { getDeviceList } from '#/core/home/devices';
+import { wholeDeviceList } from '#/core/home/refresh';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { lookAfterLoss } from '#/core/request/lookAfterLoss';
@@ -27,8 +27,8 @@ const sensors: Partial<Record<string, { fun: 'person' | 'hum'; text: 'human_sens
   comfort: { fun: 'hum', text: 'humidity_sensor' },
 };
 
-const otherAirConditioners = (deviceId: string) =>
-  getDeviceList().filter(
+const otherAirConditioners = async (deviceId: string) =>
+  (await wholeDeviceList()).filter(
     ({ uuid, categoryId, pageType }) => uuid !== deviceId && categoryId === CategoryEnum.air_con && pageType === 'defaultaircon',
   );
 
@@ -65,7 +65,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
       toast(t('combined_copy_successfully'));
     if (target !== 'elsewhere') return;
     const copied = await selectRecords({
-      fetchAllData: async () => otherAirConditioners(deviceId),
+      fetchAllData: () => otherAirConditioners(deviceId),
       save: (_rows, ids) => ids.length > 0 && ServiceApi.copyAirConAiMode({ modeId, body: ids }, { silent: true }),
       showAllSelect: true,
       showFilter: true,

@@ -1,5 +1,5 @@
 import { choose } from '#/common/ask/choose';
-import { getDeviceList } from '#/core/home/devices';
+import { wholeDeviceList } from '#/core/home/refresh';
 import { textNow } from '#/locales/text';
 import { push } from '#/navigation/goTo';
 import { selectRecords } from '#/screen/Pick/selectRecords';
@@ -20,7 +20,9 @@ export async function combine({ uuid, pageType, roomId = '', desc = '' }: Device
     singleSelect: true,
     showFilter: true,
     fetchAllData: async () =>
-      getDeviceList().flatMap((other) => (other.pageType === pageType && other.uuid !== uuid ? { ...other, selected: false } : [])),
+      (await wholeDeviceList()).flatMap((other) =>
+        other.pageType === pageType && other.uuid !== uuid ? { ...other, selected: false } : [],
+      ),
     save: (_, ids) => ids.length > 0 || Promise.reject(new Error(textNow('select_add_devices'))),
   });
   const partner = choice?.rows[0];

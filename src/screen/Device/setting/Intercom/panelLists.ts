@@ -3,7 +3,7 @@ import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { tellChanged } from '#/core/events/changes';
-import { getDeviceList } from '#/core/home/devices';
+import { wholeDeviceList } from '#/core/home/refresh';
 import { rebase } from '#/core/format/rebase';
 import * as panel from '#/core/lan/intercom/operations';
 import type { IntercomDevice, IntercomKey, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
@@ -78,7 +78,7 @@ const mapped = (deviceId: string, mapType: number, maps: readonly { akuvoxKey: s
 export async function offeredDevices(deviceId: string) {
   await intercomAddress(deviceId);
   const isNewPatch = getIsNewPatch();
-  return getDeviceList().filter((device) => suitsIntercom(device, isNewPatch));
+  return (await wholeDeviceList()).filter((device) => suitsIntercom(device, isNewPatch));
 }
 
 export async function addDevices(deviceId: string, chosen: readonly DeviceRecord[]) {

@@ -1,5 +1,5 @@
 import { toast } from '#/common/ask/toast';
-import { getDeviceList } from '#/core/home/devices';
+import { wholeDeviceList } from '#/core/home/refresh';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -15,8 +15,8 @@ import { SettingRows } from '../kit/SettingRows';
 import { SyncMark } from '../kit/SyncMark';
 import { endsToCopy, tempRefusal } from './tempRange';
 
-const otherTempLights = (deviceId: string) =>
-  getDeviceList().filter(
+const otherTempLights = async (deviceId: string) =>
+  (await wholeDeviceList()).filter(
     ({ uuid, categoryId, pageType }) => uuid !== deviceId && categoryId === CategoryEnum.light && pageType === 'templight',
   );
 
@@ -39,7 +39,7 @@ export default function TempLight() {
       config.reload();
       return toast(t('loadFailed'));
     }
-    const fetchAllData = async () => otherTempLights(deviceId);
+    const fetchAllData = () => otherTempLights(deviceId);
     const choice = await selectRecords({ fetchAllData, showAllSelect: true, showFilter: true, notshowCategory: true });
     for (const id of choice?.ids ?? []) void isAccepted(copyRange({ min, max }, id));
   }

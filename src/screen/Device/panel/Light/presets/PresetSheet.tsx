@@ -5,7 +5,7 @@ import { BottomModal } from '#/common/ask/BottomModal';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
-import { getDeviceList } from '#/core/home/devices';
+import { wholeDeviceList } from '#/core/home/refresh';
 import { takesPresets } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { selectRecords } from '#/screen/Pick/selectRecords';
@@ -32,7 +32,7 @@ export function PresetSheet({ name, deviceId, onSave, onClose, children, below }
 
   async function chooseOthers() {
     const choice = await selectRecords({
-      fetchAllData: async () => getDeviceList().filter((device) => device.uuid !== deviceId && takesPresets(device)),
+      fetchAllData: async () => (await wholeDeviceList()).filter((device) => device.uuid !== deviceId && takesPresets(device)),
       selectedValue: others,
       showAllSelect: true,
       showFilter: true,
