@@ -233,6 +233,25 @@ test('a refused device list is given up after two pages', async () => {
 
 const SCENES = '/ai/getSceneList';
 
+test('who waits for the whole list while a newer download replaces the running one gets the whole list', async () => {
+  const { family, phone, holdUp } = await setUp();
+  phone.setHomeId(family.homeId);
+  const refresh = (stamp: number) => Promise.all([phone.refreshAllDeviceCache(true, stamp), phone.refreshScenesCache(true, stamp)]);
+  const hold = () => Promise.all([holdUp(LIST), holdUp(SCENES)]);
+  const first = hold();
+  const replaced = refresh(1);
+  const releaseFirst = await first;
+  const lists = Promise.all([phone.wholeDeviceList(), phone.wholeSceneList()]);
+  const second = hold();
+  const newest = refresh(2);
+  const releaseSecond = await second;
+  for (const release of releaseFirst) release();
+  await replaced;
+  for (const release of releaseSecond) release();
+  expect((await lists).map(({ length }) => length)).toEqual([family.devices.length, family.scenes.length]);
+  await newest;
+});
+
 test('an empty text for a number or flag is no value, and the list counts as complete', async () => {
   const { family, phone, alter } = await setUp();
   phone.setHomeId(family.homeId);

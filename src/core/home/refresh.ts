@@ -144,18 +144,27 @@ export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = 
   return done;
 }
 
+/** Waits for the running download of a list that isn't complete yet, and for a newer one if that replaces it. */
+async function downloaded(store: { isComplete: () => boolean }, latest: () => Promise<unknown> | undefined) {
+  let waitedFor: Promise<unknown> | undefined;
+  while (!store.isComplete() && latest() !== waitedFor) {
+    waitedFor = latest();
+    await waitedFor;
+  }
+}
+
 /**
  * To choose from. A phone that doesn't know the home yet has only the devices that pages have named, until its first download ends. If that
  * fails, they have to do.
  */
 export async function wholeDeviceList() {
-  if (!deviceListCache.isComplete()) await running?.came;
+  await downloaded(deviceListCache, () => running?.came);
   return deviceListCache.getList();
 }
 
 /** The same for the scenes. */
 export async function wholeSceneList() {
-  if (!sceneListCache.isComplete()) await scenesRunning;
+  await downloaded(sceneListCache, () => scenesRunning);
   return sceneListCache.getList();
 }
 

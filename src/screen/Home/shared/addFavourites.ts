@@ -2,6 +2,7 @@ import { choose } from '#/common/ask/choose';
 import { getDeviceList } from '#/core/home/devices';
 import { getLastMainPage } from '#/core/home/mainPage';
 import { wholeDeviceList } from '#/core/home/refresh';
+import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -16,7 +17,7 @@ export async function addFavourites() {
   ]);
   if (!type) return false;
   // A new home has none to choose from.
-  if (type === UnitType.device && getDeviceList().length === 0 && (await wholeDeviceList()).length === 0) {
+  if (type === UnitType.device && getDeviceList().length === 0 && (await withLoading(true, wholeDeviceList)).length === 0) {
     goTo('WirelessDeviceListScreen');
     return false;
   }
