@@ -193,13 +193,12 @@ test('a device that the service refuses is asked about once, and one whose answe
   await home.fault({ path, kind: 'refuse', times: 99 });
   await openDiscovery(page);
   await expect.poll(() => requests(home, path)).not.toEqual([]);
-  await clocks.advance(3000);
-  const asked = (await requests(home, path)).length;
   for (let second = 0; second < 20; second++) await clocks.advance(2000);
-  expect(await requests(home, path)).toHaveLength(asked);
+  const asked = (await requests(home, path)).map(({ fields }) => Object(fields).id);
+  expect(asked).toEqual([...new Set(asked)]);
 
   await home.fault();
-  await home.fault({ path, kind: 'drop', times: asked });
+  await home.fault({ path, kind: 'drop', times: asked.length });
   await page.reload();
   await passTimeUntil(clocks, card(page, 'Smart downlight'));
 });

@@ -25,7 +25,8 @@ export function removeWhatPhonesLack() {
  * the app nor a finger, a wheel or a key has turned is turned back, before the app hears of it.
  */
 export function keepPagersInPlace() {
-  type Place = { left: number; width: number };
+  /** Where a pager belongs. `asked` is what the app has asked for, until a finger, a wheel or a key takes over. */
+  type Place = { left: number; width: number; asked?: boolean };
   const rests = new WeakMap<Element, Place>();
   const mayTurn = new WeakSet<Element>();
   const turning = new WeakSet<Element>();
@@ -34,29 +35,39 @@ export function keepPagersInPlace() {
   const around = ({ target }: Event, act: (each: Element) => unknown) => {
     for (let each = target instanceof Element ? target : null; each; each = each.parentElement) act(each);
   };
+  const isAt = (pager: Element, left: number) => Math.abs(left - pager.scrollLeft) <= 1;
+  const letTurn = (each: Element) => {
+    mayTurn.add(each);
+    const rest = rests.get(each);
+    if (rest) rest.asked = false;
+  };
   for (const type of ['touchstart', 'wheel', 'keydown'])
-    addEventListener(type, (event) => around(event, (each) => mayTurn.add(each)), { capture: true, passive: true });
+    addEventListener(type, (event) => around(event, letTurn), { capture: true, passive: true });
   // A tap was no swipe.
   addEventListener('click', (event) => around(event, (each) => turning.has(each) || mayTurn.delete(each)), true);
 
   /** As the app calls it. */
   const scroll = Object.getOwnPropertyDescriptor(Element.prototype, 'scroll')!.value as (to: ScrollToOptions) => void;
   Element.prototype.scroll = function (this: Element, to: ScrollToOptions) {
-    // What is there already doesn't move, and no end would follow.
-    if (Math.abs((to.left ?? this.scrollLeft) - this.scrollLeft) > 1) {
-      mayTurn.add(this);
-      turning.add(this);
-    }
+    const left = to.left ?? this.scrollLeft;
+    rests.set(this, { left, width: this.clientWidth, asked: true });
     scroll.call(this, to);
+    // What is there at once turns no further.
+    if (isAt(this, left)) return;
+    mayTurn.add(this);
+    turning.add(this);
   } as Element['scroll'];
 
   addEventListener(
     'scrollend',
     ({ target }) => {
       if (!isPager(target)) return;
+      const rest = rests.get(target);
+      // The end of an earlier turn may be told after the app has begun the next one.
+      if (rest?.asked && !isAt(target, rest.left)) return;
       mayTurn.delete(target);
       turning.delete(target);
-      rests.set(target, { left: target.scrollLeft, width: target.clientWidth });
+      if (!rest?.asked) rests.set(target, { left: target.scrollLeft, width: target.clientWidth });
     },
     true,
   );
@@ -67,7 +78,7 @@ export function keepPagersInPlace() {
       if (!isPager(target)) return;
       if (mayTurn.has(target)) return void turning.add(target);
       const { left, width } = rests.get(target) ?? { left: 0, width: target.clientWidth };
-      if (width !== target.clientWidth || left === target.scrollLeft) return;
+      if (width !== target.clientWidth || isAt(target, left)) return;
       target.scrollLeft = left;
       if (target.scrollLeft === left) event.stopImmediatePropagation();
     },
