@@ -10,6 +10,8 @@ export async function openLine(homeUrl: string) {
   const sockets = new Set<Socket>();
   const dead = new WeakSet<Socket>();
   const channels = new WeakSet<Socket>();
+  /** The simulated phone's own system talks to the app here, which no network can silence. */
+  const system = new WeakSet<Socket>();
   /** Channels that a phone began to open in the silence. */
   const opening = new WeakMap<Socket, Promise<void>>();
   let state: 'up' | 'down' | 'silent' = 'up';
@@ -51,7 +53,15 @@ export async function openLine(homeUrl: string) {
     if (state === 'down') return void phone.destroy();
     const home = connect(Number(new URL(homeUrl).port), '127.0.0.1');
     phone.once('data', (bytes) => {
-      if (!/^upgrade: websocket/im.test(bytes.toString())) return;
+      const request = bytes.toString();
+      if (!/^upgrade: websocket/im.test(request)) return;
+      if (request.startsWith('GET /outside/phone')) {
+        for (const end of [phone, home]) {
+          system.add(end);
+          dead.delete(end);
+        }
+        return;
+      }
       channels.add(phone).add(home);
       if (state !== 'silent') return;
       for (const end of [phone, home]) dead.delete(end);
@@ -74,7 +84,7 @@ export async function openLine(homeUrl: string) {
     /** Nothing passes and neither end is told. The channels that are open stay dead for good. */
     silence: () => {
       state = 'silent';
-      for (const socket of sockets) dead.add(socket);
+      for (const socket of sockets) if (!system.has(socket)) dead.add(socket);
     },
     /** As a phone does when its network returns, it ends the dead connections that it kept for requests. */
     restore() {
