@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { allRoutes, isLinkable, loginRoutes, mainRoutes } from '#/app/routes';
 import { isTab } from '#/navigation/tabs';
-import { button, field } from '../support/account';
+import { button, field, openLanguages } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
 
@@ -95,8 +95,7 @@ test("the browser's Back closes the top layer, then the top screen, and at last 
   await signIn(page, undefined, 'Mine');
   await button(page, 'Settings').click();
   await page.reload();
-  await page.getByRole('button', { name: /language/i }).click();
-  await expect(page.getByText('Deutsch')).toBeVisible();
+  await openLanguages(page);
 
   await back();
   await expect(page.getByText('Deutsch')).toBeHidden();

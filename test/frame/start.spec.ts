@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button } from '../support/account';
+import { button, openLanguages } from '../support/account';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -48,8 +48,7 @@ test('a 401 ends the login with one message, and takes open questions along', as
   const held = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/getMemberInfo*', (route) => held.then(() => route.continue()));
   await signIn(page, undefined, 'SystemSettingScreen');
-  await page.getByRole('button', { name: /language/i }).click();
-  await expect(page.getByText('Deutsch')).toBeVisible();
+  await openLanguages(page);
 
   await home.fault({ path: '/member/getMemberInfo', kind: 'unauthorized', times: 1 });
   release();
@@ -113,7 +112,7 @@ test('tabs follow language and theme at once, and after a reload', async ({ page
   await page.goto('/phone/SystemSettingScreen');
   await page.getByRole('button', { name: /appearance/i }).click();
   await page.getByText('Dark mode').click();
-  await page.getByRole('button', { name: /language/i }).click();
+  await openLanguages(page);
   await page.getByText('Deutsch').click();
   await button(page, 'Zurück').click();
   await expect(tab(page, 'Kategorie')).toBeVisible();

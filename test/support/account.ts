@@ -12,3 +12,10 @@ export async function fillLogin(page: Page, name: string, password: string) {
   await field(page, 'Enter password').fill(password);
   await page.getByRole('checkbox').check();
 }
+
+/** On the settings page. The service's answer adds rows above this one, and a click is lost if the row moves while the mouse is down. */
+export async function openLanguages(page: Page) {
+  await page.getByText('Cloud Connect').waitFor();
+  await button(page, /^Language/).click();
+  await expect(page.getByText('Deutsch')).toBeVisible();
+}
