@@ -15,15 +15,17 @@ test('a package counts once the service has booked it @habits', async ({ page, h
   await expect(page.getByText('53 calls left this year')).toBeVisible();
 });
 
-test('paying again for an order that was booked meanwhile charges nothing', async ({ page, home, clocks }) => {
+test('an order that WeChat has taken money for is not charged again, however late the service books it', async ({ page, home, clocks }) => {
   await home.phone({ bookedAfter: '60' });
   await signIn(page, undefined, 'CallPurchaseScreen');
   await button(page, 'Submit').click();
-  const again = button(page, 'Pay again');
+  const again = button(page, 'Refresh');
   await expect(async () => {
     await clocks.advance(2000);
     await expect(again).toBeVisible({ timeout: 300 });
   }).toPass();
+  await again.click();
+  await expect(page.getByText('Processing')).toBeVisible();
   home.simulation.advanceClock(60_000);
   await again.click();
   await expect(page.getByText('Payment successful')).toBeVisible();

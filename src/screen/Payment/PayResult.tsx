@@ -16,26 +16,32 @@ export default function PayResult({ params }: { params: ParamsOf<'PayResult'> })
   const alone = useOneAtATime();
   const [payment, setPayment] = useState({
     isPaid: Number(params.resultMode ?? 0) === 0,
+    isTaken: Number(params.resultMode) === 2,
     orderNo: params.orderNo ?? '',
     payNo: params.payNo ?? '',
   });
-  const { isPaid, orderNo, payNo } = payment;
+  const { isPaid, isTaken, orderNo, payNo } = payment;
+  const isWaiting = isTaken && !isPaid;
 
   async function retry() {
     if (!orderNo || !payNo) return goBack();
-    const next = await payAgain({ orderNo, payNo });
+    const next = await payAgain({ orderNo, payNo, isTaken });
     if (next) setPayment(next);
   }
 
   return (
     <PageBody>
       <View style={styles.page}>
-        <CommonImage name={isPaid ? 'scene/pay_success' : 'scene/pay_failed'} style={styles.picture} />
+        {isWaiting ? null : <CommonImage name={isPaid ? 'scene/pay_success' : 'scene/pay_failed'} style={styles.picture} />}
         <Text role="heading" style={styles.outcome}>
-          {t(isPaid ? 'order_payment_success' : 'order_payment_failed')}
+          {t(isPaid ? 'order_payment_success' : isWaiting ? 'processing' : 'order_payment_failed')}
         </Text>
         <Text selectable style={styles.order}>{`${t('order_number')}：${orderNo}`}</Text>
-        {isPaid ? <Button label={t('back')} onPress={goBack} /> : <Button label={t('repayment')} onPress={() => alone(retry)} />}
+        {isPaid ? (
+          <Button label={t('back')} onPress={goBack} />
+        ) : (
+          <Button label={t(isWaiting ? 'refresh' : 'repayment')} onPress={() => alone(retry)} />
+        )}
         {isPaid ? (
           <Button kind="quiet" label={t('combined_look_up_order')} onPress={() => goTo('CallPurchaseLog')} />
         ) : (

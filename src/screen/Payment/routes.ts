@@ -3,7 +3,7 @@ import type { NoParams, RightButton, Rows } from '#/navigation/row';
 type Params = {
   CallPurchaseScreen: NoParams;
   CallPurchaseLog: NoParams;
-  /** `resultMode` is 0 for a paid order. */
+  /** `resultMode` is 0 for a paid order, and 2 for one that the service has yet to book. */
   PayResult: { resultMode?: number; orderNo?: string; payNo?: string };
 };
 
