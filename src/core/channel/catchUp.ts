@@ -71,7 +71,7 @@ export function catchUp() {
   retry.cancel();
   if (!getToken() || !stale.size) return;
   // Without pushes everything stays stale until the next registration, so only what the user looks at is loaded.
-  if (!receivingPushes) return void reload[getLastMainPage() ? 'values' : 'mainPage']();
+  if (!receivingPushes) return void reload[getLastMainPage()?.homeId ? 'values' : 'mainPage']();
 
   if (stale.has('mainPage')) for (const part of COVERED_BY_MAIN_PAGE) stale.delete(part);
   // The main page goes first: its response then finds the values already requested, and doesn't request them again.
@@ -83,5 +83,5 @@ export function catchUp() {
 export function retryLater(part: HomePart) {
   stale.add(part);
   // While the channel is down, the next registration catches up. But a first start can't register until a main page names the home.
-  if (receivingPushes || !getLastMainPage()) retry.schedule(catchUp);
+  if (receivingPushes || !getLastMainPage()?.homeId) retry.schedule(catchUp);
 }

@@ -15,10 +15,17 @@ import {
   sendClickLog,
   sendToCloud,
 } from './cloud';
-import { refreshScenesCache } from '../home/refresh';
+import { checkRight, refreshScenesCache } from '../home/refresh';
+import { followLine, trustLine } from './cutOff';
 import { expectRegistration } from './firstLoad';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
 import { transports } from './send';
+
+/**
+ * A login can end without a word, as when the password is changed on another phone. Pushes may then stop, and a tablet on the wall, which asks
+ * for nothing, would go on showing the door as it was.
+ */
+const LOGIN_CHECK_MS = 5 * 60_000;
 
 /** After this long in the background, the OS or a router may have dropped a connection. Detecting that would take a minute. */
 const MAX_BACKGROUND_MS = 5000;
@@ -56,10 +63,15 @@ export function startChannels() {
     onChange('rooms', reloadRooms),
     onChange('scenes', () => refreshScenesCache(true)),
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
+    addListener('cloud_connection_change', followLine).remove,
+    addListener('ws_reg_change', followLine).remove,
     closeSocket,
     endLocalMode,
   ];
+  const loginCheck = setInterval(() => isRegistered() && void checkRight(), LOGIN_CHECK_MS);
+  cleanups.push(() => clearInterval(loginCheck));
   expectRegistration();
+  followLine();
   initSocket();
   startGetHostIp();
   return () => cleanups.forEach((cleanUp) => cleanUp());
@@ -68,6 +80,7 @@ export function startChannels() {
 /** Call it when the app returns to the foreground. It reconnects at once, skipping any retry delay. */
 export function wakeChannels(backgroundMs: number) {
   const mayBeDead = backgroundMs > MAX_BACKGROUND_MS;
+  trustLine();
   if (mayBeDead || !isRegistered()) reconnectSocket();
   if (mayBeDead || !isLocalRegistered()) reconnectLocalSocket();
   startGetHostIp();

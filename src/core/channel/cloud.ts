@@ -89,8 +89,8 @@ function setConnected(connected: boolean) {
 export const useCloudConnected = () => useBusValue(['cloud_connection_change'], () => isInternetSucc);
 
 /**
- * The client only turns away from a connection that is still opening. It has to be closed as well: a browser opens just one to a server
- * at a time, so after a silent gap the next ones would wait for it for minutes.
+ * `disconnect` doesn't close a connection that is still opening. A browser opens only one at a time to a server, so after a silent gap the
+ * next ones would wait behind it for minutes.
  */
 const dropAttempt = (client: Socket) => void client.io.engine.transport.close();
 
@@ -218,7 +218,7 @@ async function emitCommand(command: Command, silent: boolean) {
   return !!(await watch?.hasArrived(command, silent));
 }
 
-/** Resolves to whether the command has reached the service, at once or within the time for which it may wait. */
+/** Resolves to whether the command has reached the service. Without a registration it waits in a queue for a while. */
 export async function sendToCloud(command: Command, silent = false) {
   if (socket && isRegistered()) return emitCommand(command, silent);
   const sent = queueCommand(command, silent);
@@ -231,7 +231,7 @@ export async function sendToCloud(command: Command, silent = false) {
 export function sendClickLog(page: string, params?: object) {
   if (!page) return;
   socket?.emit('clickLog', { page, params: publicParams(page, params), ts: Date.now() });
-  // The user looks at another page, which should follow the home.
+  // The page that the user now looks at should follow the home. So this finds out whether the line is dead.
   if (socket?.connected) watch?.expectAnswer();
 }
 

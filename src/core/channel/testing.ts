@@ -50,6 +50,8 @@ const load = async () => ({
   ...(await import('../home/start')),
   ...(await import('../home/triggerScene')),
   ...(await import('../home/values')),
+  ...(await import('../home/mainPage')),
+  ...(await import('../home/rights')),
   ...(await import('./channels')),
   ...(await import('./cloud')),
   ...(await import('./local')),

@@ -41,6 +41,7 @@ export interface BusEvents extends Changes {
   home_load_failed: HomePart;
   ws_reg_change: Nothing;
   cloud_connection_change: Nothing;
+  cut_off_change: Nothing;
   /** The phone gets the home's pushes from now on. */
   cloud_registered: Nothing;
   /** It does so again after a gap, in which others may have changed anything. */

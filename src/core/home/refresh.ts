@@ -215,7 +215,8 @@ async function downloadScenes(full: boolean, stamp: Stamp) {
   if (code !== '200' || !obj || !download.isCurrent()) return;
   const before = getSceneListFlags();
   const canOperate = flag(obj.canOperate) ?? false;
-  // A service may contradict itself. What it said to `checkRight` stands until the list says something new, or each load would download it again.
+  // The service may tell `checkRight` something else than it says here. That counts until the list's own answer changes. Otherwise each load
+  // would find a difference, and download the list again.
   const asked = canOperate === before.canOperate && login === before.login ? before.asked : undefined;
   sceneListFlags.set(getHomeId(), { canOperate, showLoopSceneTemp: flag(obj.showLoopSceneTemp) ?? false, login, asked });
   rightToldFor = loginAtHome();

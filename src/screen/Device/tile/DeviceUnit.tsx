@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useCutOff } from '#/core/channel/cutOff';
 import { deviceListCache } from '#/core/home/devices';
 import { useBusValue } from '#/core/events/useBusValue';
 import { useIsDeleted } from '#/core/home/useDevice';
@@ -36,7 +37,8 @@ export function DeviceUnit({ device: given, dataType, itemDatas, id, inRoom, isI
   // A list may hold the record of an earlier answer, so the cached one wins.
   const cached = useBusValue([`device_refresh_${given.uuid}`], () => deviceListCache.get(given.uuid));
   const deleted = useIsDeleted(given.uuid);
-  const device = { ...given, ...cached, ...(inRoom && { desc: '' }) };
+  const isCutOff = useCutOff();
+  const device = { ...given, ...cached, ...(inRoom && { desc: '' }), ...(isCutOff && { online: false }) };
   const [open] = useState(createOpener);
 
   function sort() {
