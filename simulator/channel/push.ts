@@ -15,6 +15,9 @@ import { fieldsIn } from '../fields';
 
 export const PUSH_PATH = '/push';
 
+/** A command that is older isn't carried out: whoever gave it has been told that it failed, and may have left. */
+const LIFETIME_MS = 5000;
+
 type Registration = { token: string; homeId: string };
 
 /** Whether a push is about a device or scene that a guest's view of the home leaves out. */
@@ -54,8 +57,18 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     const arrival = () => ({ simulation, channel: 'cloud' as const, home: homeOf(registrations.get(socket)) });
     const tell = (refusal: object) => socket.emit('app_control_cb', JSON.stringify(refusal));
 
-    on('reg', ({ token, homeId }) => {
+    /** How far the phone's clock is ahead of ours. */
+    let ahead = 0;
+    /** It was on its way through a gap, and the phone has told its user that it failed. Or the phone's clock was put back: it registers anew. */
+    function isLate({ ts }: Record<string, unknown>) {
+      const late = Date.now() + ahead - Number(ts) > LIFETIME_MS;
+      if (late) socket.emit('reReg');
+      return late;
+    }
+
+    on('reg', ({ token, homeId, ts }) => {
       if (takeFault(simulation, '/reg')) return;
+      ahead = Number(ts) - Date.now();
       const asked = { token: text(token), homeId: text(homeId) };
       const home = homeOf(asked);
       operator.log.add('registration', { channel: 'cloud', homeId: asked.homeId, outcome: home ? 'ok' : 'refused' });
@@ -63,8 +76,8 @@ export function servePush(server: HttpServer, simulation: Simulation) {
       else registrations.delete(socket);
       socket.emit(home ? 'regOk' : 'regErr', asked.homeId);
     });
-    on('changeDeviceFun', (sent) => takeControl(arrival(), text(sent.deviceId), sent, tell));
-    on('triggerScene', ({ sceneId }) => takeScene(arrival(), text(sceneId), tell));
+    on('changeDeviceFun', (sent) => isLate(sent) || takeControl(arrival(), text(sent.deviceId), sent, tell));
+    on('triggerScene', (sent) => isLate(sent) || takeScene(arrival(), text(sent.sceneId), tell));
     on('clickLog', ({ page, params }) => operator.log.add('click', { channel: 'cloud', page: text(page), params: withoutSecrets(params) }));
     on('test_connect', ({ deviceId }) => operator.log.add('test', { channel: 'cloud', deviceId: text(deviceId) }));
     socket.on('disconnect', () => registrations.delete(socket));

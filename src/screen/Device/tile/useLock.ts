@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { addListener } from '#/core/events/bus';
-import { checkTrueOrFalse, sleep } from '#/core/format/check';
+import { checkTrueOrFalse, isRecent, sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { getCurFunVal, getDeviceFunValMap, useDeviceFunValMap, type FunValMap } from '#/core/home/values';
@@ -21,6 +21,8 @@ import { useUntil } from './useUntil';
 /** Shows a way to enter the password, and stays until `attempt` says that one was right. */
 export type AskPassword = (attempt: (password: string) => Promise<boolean>) => unknown;
 
+/** After so long the user has given up, and a door that opened then would stand open. */
+const PATIENCE = 5000;
 /** How long a paired lock has to say that it is open. */
 const OPENING_LIMIT = 10_000;
 /** How long a lock has to report what it did when the service's answer is lost. */
@@ -69,11 +71,14 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
     if (confirmed !== undefined && 'status' in pushed) confirm(undefined);
   });
   useEffect(() => addListener(`device_report_${deviceId}`, (pushed) => onReport(pushed)).remove, [deviceId]);
-  /** During a gap it may have reported, and the same as before. The home's values tell, which are loaded after it. Until then the yes stands. */
+  /**
+   * While the phone was cut off, the lock may have reported the same values as before. So after such a gap the service's yes counts only
+   * until the home's values have been loaded again.
+   */
   const mayHaveReported = useRef(false);
   useOnEvents(['pushes_missed'], () => void (mayHaveReported.current = true));
   const onValues = useEffectEvent((onlyOf?: string) => {
-    // Of some locks the home knows no `status`. Without the yes, an open door would be drawn locked.
+    // Some locks report no `status`. Without the service's yes, an open door would be drawn locked.
     const isTold = getCurFunVal(deviceId, 'status') !== '';
     if (!onlyOf && mayHaveReported.current && confirmed !== undefined && isTold) confirm(undefined);
   });
@@ -97,10 +102,12 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
   }
 
   async function act(delay: number) {
+    const askedAt = Date.now();
     if (delay) await sleep(delay);
     const known = info ?? (await askInfo(deviceId));
     if (!known) return;
     setInfo(known);
+    if (!isRecent(askedAt, PATIENCE)) return toast(textNow('control_failed_check_network'), 'center');
     // Decided by the door as the user saw it: one that falls shut while the password is typed must not turn "lock" into "unlock".
     const { does, needsPassword } = lockStep(lock, known, open);
     if (does === 'refuse') return toast(textNow('no_unlock_permission'), 'center');

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { isRecent } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { onForeground } from '#/platform/appState';
@@ -17,6 +18,9 @@ export type CarProps = {
 
 /** How long after its last answer the vehicle may have gone to sleep again. */
 const DOZE_MS = 60_000;
+
+/** How long a command waits for the vehicle to wake up. After that its driver has given up, and nobody may be beside it. */
+const PATIENCE_MS = 60_000;
 
 /** The state of the page's vehicle, the same for the whole page. Our own commands keep it up to date. */
 export function useCar() {
@@ -55,9 +59,10 @@ export function useCar() {
 
   const command: CarProps['command'] = (send, change) =>
     alone(async () => {
+      const askedAt = Date.now();
       // An answer that is still on its way would undo what the command changes.
       if (mayDoze() || load.loading) await load.refresh();
-      if (mayDoze()) return;
+      if (mayDoze() || !isRecent(askedAt, PATIENCE_MS)) return;
       // The service says itself why it refuses.
       const obeyed = await send().then(
         () => true,
