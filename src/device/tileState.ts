@@ -2,7 +2,7 @@
 import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
-import type { textNow } from '#/locales/text';
+import type { textNow, TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { windSpeedName } from './climate';
@@ -31,6 +31,15 @@ function readsOn(device: Device, values: FunValMap) {
   return kindOf(device.pageType).look.isNum ? checkParseFloat(values[key]) !== 0 : checkTrueOrFalse(values[key]);
 }
 
+/** What is said of a sensor that has something to tell. At rest it says nothing: that it is well could be out of date. */
+const alerts: Partial<Record<string, TextKey>> = {
+  doorsensor: 'separate',
+  winsensor: 'separate',
+  gassensor: 'triggered',
+  watersensor: 'triggered',
+  smokesensor: 'triggered',
+};
+
 /** `given` is an on state that the caller knows. `plain` leaves out what only some kinds report, for the lists in a device group. */
 export function tileState(
   device: Device,
@@ -40,6 +49,7 @@ export function tileState(
 ) {
   const name = device.pageType ?? '';
   const { body, look, battery } = kindOf(name);
+  const alert = alerts[name.toLowerCase()];
   const known = given ?? (plain ? undefined : ownState(device, values));
   const on = known ?? readsOn(device, values);
   const hasSwitch = checkHasFun(device, switchKey(device));
@@ -61,7 +71,7 @@ export function tileState(
     /** Colour of the glyph. Undefined while the device is off. */
     color: name.startsWith('panel_') ? '#D8D8D8' : (look.defaultColor ?? (on || reading ? look.trueColor : undefined)),
     iconOpacity: on && brightness ? brightness.share * 0.8 + 0.2 : 1,
-    info: level && !on && (brightness || hasSwitch) ? t('off') : level,
+    info: level && !on && (brightness || hasSwitch) ? t('off') : level || (alert && on ? t(alert) : ''),
     reading: reading?.text,
     badge: reading?.level,
     battery: batteryKey && checkHasFun(device, batteryKey) && !reading?.level ? checkParseInt(values[batteryKey]) : undefined,

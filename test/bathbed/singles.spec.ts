@@ -21,7 +21,7 @@ test('a vehicle wakes at the third call, and what was unlocked stays so on the o
   await tab(page, 'Temperature').click();
   await button(page, /^Heat: Front Left/).click();
   await expect(page.getByRole('status').filter({ hasText: 'turn on the air' })).toBeVisible();
-  await button(page, 'On').click();
+  await button(page, 'Turn on').click();
   await button(page, 'Heat: Front Left, 0').click();
   await expect(button(page, 'Heat: Front Left, 1')).toBeVisible();
   await button(page, 'Increase').click();

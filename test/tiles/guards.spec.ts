@@ -1,3 +1,4 @@
+import { expectToast } from '../support/account';
 import { expect, test } from '../support/fixture';
 import { controls, deviceNamed, openTiles, requests, tileOf } from '../support/tiles';
 
@@ -26,7 +27,7 @@ test('a lock asks for its password, keeps a wrong one to be corrected, and opens
   await expect(field).toHaveValue('24681');
   await field.fill('246810');
   await field.press('Enter');
-  await expect(page.getByText('Unlocked')).toBeVisible();
+  await expectToast(page, 'Unlocked');
   await expect(key).toBeChecked();
   await expect(box).toBeHidden();
 
@@ -57,7 +58,7 @@ test('a paired lock counts as open only when it says so', async ({ page, home, c
   const { deviceId } = deviceNamed(home, 'Cellar door');
   await expect.poll(async () => (await controls(home)).length === 4 && home.simulation.activity.writes.length).toBe(0);
   await home.value({ deviceId, funNo: 'lock_state', funVal: 'true' });
-  await expect(page.getByText('Unlocked')).toBeVisible();
+  await expectToast(page, 'Unlocked');
   await expect(key).toBeChecked();
   await home.value({ deviceId, funNo: 'lock_state', funVal: 'false' });
   await expect(key).not.toBeChecked();
@@ -71,7 +72,7 @@ test('a paired lock that repeats that it is released has opened', async ({ page,
   await tileOf(page, 'Cellar door').getByRole('switch').click();
   await expect.poll(() => controls(home)).toHaveLength(2);
   await home.push('deviceFunChange', { deviceId, funs: { lock_state: 'true' } });
-  await expect(page.getByText('Unlocked')).toBeVisible();
+  await expectToast(page, 'Unlocked');
 });
 
 test('a lock about which the service has no information refuses to open', async ({ page, home }) => {
@@ -101,7 +102,7 @@ test('the alarm counts 30 down while another value changes, is silenced and disa
   expect(await left()).toBeLessThan(before);
 
   await home.value({ deviceId, funNo: 'alarm', funVal: '{"level":2,"deviceId":"7"}' });
-  await expect(alarm).toContainText('Call the police');
+  await expect(alarm).toContainText('Alarm triggered');
   await alarm.getByRole('button', { name: 'Stop alarm' }).click();
   await alarm.getByRole('switch').click();
   await expect(alarm).toContainText('Disarmed');

@@ -18,7 +18,8 @@ export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<De
   const plays = ['true', '1', 'playing'].includes(values.playstatus ?? '');
   if (categoryId === CategoryEnum.music) return plays && (values.switch === undefined || checkTrueOrFalse(values.switch));
   if (categoryId === CategoryEnum.movie) return plays && !!pageType?.includes('player');
-  return checkDeviceStat(categoryId) && (values.switch === 'true' || values.switch === '1');
+  // Some air conditioners number their states, with 0 for off: one that saves energy runs, too.
+  return checkDeviceStat(categoryId) && (values.switch === 'true' || Number(values.switch) > 0);
 }
 
 /** Returns a function that lists the running devices of the home or one room. Unchanged lists keep their identity between calls. */

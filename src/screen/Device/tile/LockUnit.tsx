@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { toast } from '#/common/ask/toast';
 import { kindOf } from '#/device/kinds';
-import { textNow } from '#/locales/text';
+import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useLook } from '#/theme/theme';
 import { TileGlyph, TileWords } from './Face';
@@ -24,6 +24,7 @@ const loadPasswordBox = () => import('./passwordBox');
 
 export function LockUnit({ device }: { device: DeviceRecord }) {
   const { scheme } = useLook();
+  const t = useText();
   const { open, operable, busy, act } = useLock(device, usePasswordBox());
   const { trueName, falseName, trueColor, hideSwitch } = kindOf(device.pageType).look;
   return (
@@ -34,7 +35,7 @@ export function LockUnit({ device }: { device: DeviceRecord }) {
       keys={operable && !hideSwitch ? <PowerKey shape="square" label={device.name} on={open} disabled={busy} onPress={act} /> : null}
     >
       <TileGlyph device={device} shape="square" name={open ? trueName : falseName} color={open ? trueColor : undefined} />
-      <TileWords device={device} shape="square" awake={open || scheme === 'light'} />
+      <TileWords device={device} shape="square" info={open ? t('unlock_success') : undefined} awake={open || scheme === 'light'} />
     </Tile>
   );
 }

@@ -40,7 +40,7 @@ export default function Security() {
   const t = useText();
   const { theme } = useLook(colors);
   const isLow = useIsLow();
-  const deviceId = usePageDevice().uuid;
+  const { uuid: deviceId, online } = usePageDevice();
   const { state, left = 0, alarm, arm } = useSecurity(deviceId);
   const record = useLoad((options) => ServiceApi.getSecurityDTO({ deviceId }, options), [deviceId], {
     shows: 'settings',
@@ -55,11 +55,15 @@ export default function Security() {
       </Stage>
       {alarm ? (
         <PageText units={36} style={styles.state}>
-          {t('alarm_after_second', { count: left })}
+          {left > 0 ? t('alarm_after_second', { count: left }) : t('call_police')}
         </PageText>
       ) : (
-        <PageText units={36} aria-live="polite" style={[styles.state, { color: theme[`${state.phase}Text`] }]}>
-          {t(phaseTexts[state.phase])}
+        <PageText
+          units={36}
+          aria-live="polite"
+          style={[styles.state, { color: online === false ? theme.text9 : theme[`${state.phase}Text`] }]}
+        >
+          {t(online === false ? 'offline' : phaseTexts[state.phase])}
         </PageText>
       )}
       <Fold />

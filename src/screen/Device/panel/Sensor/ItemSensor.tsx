@@ -1,3 +1,4 @@
+import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
@@ -10,11 +11,15 @@ import { TriggerCard } from './TriggerCard';
 export default function ItemSensor() {
   const t = useText();
   const { theme } = useLook(colors);
-  const status = usePageDevice().online === false ? { text: t('offline'), color: theme.text9 } : { text: t('normal') };
+  const device = usePageDevice();
+  const { on } = useFun(device, 'status');
+  const isOffline = device.online === false;
+  const status = isOffline ? { text: t('offline'), color: theme.text9 } : { text: t('normal') };
   return (
     <SensorColumn>
       <TriggerCard units={60} />
-      <ReadingsCard readings={[{ ...status, caption: t('device_status') }]} />
+      {/* Nothing is called normal beside an alarm. */}
+      {on && !isOffline ? null : <ReadingsCard readings={[{ ...status, caption: t('device_status') }]} />}
     </SensorColumn>
   );
 }

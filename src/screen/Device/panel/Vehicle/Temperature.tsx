@@ -43,7 +43,7 @@ export function Temperature(car: CarProps) {
       <Fold />
       <Gap weight={1} />
       <KeyLine>
-        <CarKey icon="tesla_switch" label={t(climateOn ? 'off' : 'on')} lit={climateOn} onPress={toggleClimate} />
+        <CarKey icon="tesla_switch" label={t(climateOn ? 'device_off' : 'device_on')} lit={climateOn} onPress={toggleClimate} />
         <View style={styles.stepper}>
           <StepKey plus={false} lit={climateOn} onPress={() => whileOn(() => step(-STEP))} />
           <Text allowFontScaling={false} style={[styles.degrees, ink]}>

@@ -28,7 +28,7 @@ export function WindowKey({ uuid, state: { windowOpen = false }, command }: CarP
   return (
     <CarKey
       icon="tesla_improve_air"
-      label={t(windowOpen ? 'close' : 'ventilate')}
+      label={t(windowOpen ? 'move_close' : 'ventilate')}
       lit={windowOpen}
       onPress={() => command(() => ServiceApi.controlWindow({ uuid, status }), { windowOpen: status })}
     />

@@ -19,8 +19,9 @@ export default function JfAirCon1() {
   const { device, values } = usePanelDevice();
   const { value, preview, send } = useFun(device, 'settemp');
   const state = values.switch ?? '0';
-  const on = state === '1' || state === '2';
-  const color = useStateColor(on || state === 'true');
+  // Who switches it on elsewhere in the app sends "true".
+  const on = ['1', '2', 'true'].includes(state);
+  const color = useStateColor(on);
   const { min, max } = temperatureRange(device);
   const range = { min: min || 16, max: max || 30, step: 1 };
   const degrees = checkParseInt(value, 16);
