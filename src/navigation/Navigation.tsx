@@ -87,7 +87,6 @@ function cardOptions(row: RouteRow | undefined, still: boolean, swipeBack: boole
     animation: still ? 'none' : row?.vertical ? 'slide_from_bottom' : sideways,
     // Left unset, it would go off together with the animation under Reduce Motion.
     gestureEnabled: os === 'ios' || swipeBack,
-    freezeOnBlur: true,
     // Without it a page grows with its content in the browser, in place of scrolling inside the window.
     cardStyle: { flex: 1, overflow: 'hidden' },
   };

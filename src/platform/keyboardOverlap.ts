@@ -1,9 +1,11 @@
 import { useEffect, useState, type RefObject } from 'react';
 import { Keyboard, Platform, TextInput, type KeyboardEvent, type View } from 'react-native';
 
-// Android reports the keyboard only once it has moved.
+// Android reports the keyboard only once it has moved. An iPhone tells of it before, and may tell only afterwards which field has the focus.
 const [SHOW, HIDE] =
-  Platform.OS === 'ios' ? (['keyboardWillShow', 'keyboardWillHide'] as const) : (['keyboardDidShow', 'keyboardDidHide'] as const);
+  Platform.OS === 'ios'
+    ? ([['keyboardWillShow', 'keyboardDidShow'], 'keyboardWillHide'] as const)
+    : ([['keyboardDidShow'], 'keyboardDidHide'] as const);
 
 /**
  * How many points of a view's lower end the keyboard covers while a field inside that view has the focus.
@@ -18,7 +20,7 @@ export function useKeyboardOverlap(ref: RefObject<View | null>) {
       if (!field || !ref.current?.contains(field) || keyboard.screenY === 0) return setOverlap(0);
       ref.current.measureInWindow((_x, y, _width, height) => setOverlap(Math.max(0, y + height - keyboard.screenY)));
     }
-    const listeners = [Keyboard.addListener(SHOW, measure), Keyboard.addListener(HIDE, () => setOverlap(0))];
+    const listeners = [...SHOW.map((name) => Keyboard.addListener(name, measure)), Keyboard.addListener(HIDE, () => setOverlap(0))];
     return () => listeners.forEach((listener) => listener.remove());
   }, [ref]);
   return overlap;

@@ -19,6 +19,7 @@ export function ChipRow({ name, options, chosen, onPress }: Props) {
       role="radiogroup"
       aria-label={name}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.row}
       contentContainerStyle={styles.chips}

@@ -29,6 +29,7 @@ export function TabBar({ names, index, onIndex, spread, onColour, large }: Props
       {...row}
       role="tablist"
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={[styles.bar, spread && styles.spreadBar]}
       contentContainerStyle={[styles.tabs, large && styles.largeTabs, spread && styles.spreadTabs]}

@@ -112,7 +112,8 @@ export function useTrack<Place, Value extends string | number | object>(track: T
       scheduleOnRN(hold, false);
       if (value !== null) scheduleOnRN(released, value);
     });
-  if (along === 'x') pan.activeOffsetX([-4, 4]).failOffsetY([-12, 12]);
+  // Alike, so that the finger's way decides: a thumb that scrolls the page moves sideways, too.
+  if (along === 'x') pan.activeOffsetX([-8, 8]).failOffsetY([-8, 8]);
   else if (along === 'y') pan.activeOffsetY([-4, 4]);
   else pan.minDistance(0);
 

@@ -126,7 +126,11 @@ function HubView({ areas = [], recommended, device, onSearch }: HubViewProps) {
       ) : null}
     </View>
   );
-  return recommended ? <SongList pages={recommended} above={above} /> : <ScrollView>{above}</ScrollView>;
+  return recommended ? (
+    <SongList pages={recommended} above={above} />
+  ) : (
+    <ScrollView keyboardShouldPersistTaps="handled">{above}</ScrollView>
+  );
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({

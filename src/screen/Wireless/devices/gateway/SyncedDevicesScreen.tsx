@@ -33,7 +33,7 @@ export default function SyncedDevicesScreen({ params: { deviceId } }: { params: 
     if (!data) return <NotLoaded loading={loading} reload={reload} />;
     if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_data')} />;
     return (
-      <ScrollView scrollEventThrottle={50} contentContainerStyle={styles.list} onScroll={onScroll}>
+      <ScrollView keyboardShouldPersistTaps="handled" scrollEventThrottle={50} contentContainerStyle={styles.list} onScroll={onScroll}>
         <OftenUnitLayout
           columns={columns}
           sight={sight}

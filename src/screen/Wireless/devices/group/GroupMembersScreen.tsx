@@ -61,6 +61,7 @@ export default function GroupMembersScreen({ params: { deviceId, cDevId, type } 
         <FlatList
           data={narrow(rows.data ?? [])}
           keyExtractor={({ uuid }) => uuid}
+          keyboardShouldPersistTaps="handled"
           renderItem={({ item }) => <MemberRow device={item} isMember={!!members.data?.includes(item.uuid)} onChange={change} />}
           ListEmptyComponent={<CommonEmptyView type="device" title={t('no_data')} />}
           contentContainerStyle={styles.list}

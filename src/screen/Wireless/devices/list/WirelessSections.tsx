@@ -47,6 +47,7 @@ export function WirelessSections({ records, refresh, first }: Props) {
       <PullToRefresh onRefresh={refresh}>
         <ScrollView
           ref={list}
+          keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={50}
           contentContainerStyle={[styles.list, { paddingBottom: bottom + size(20) }]}
