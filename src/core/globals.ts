@@ -31,5 +31,8 @@ export function setInternetSucc(connected: boolean) {
   isInternetSucc = connected;
 }
 
-/** The network address of each Sonos player, by device id. The music layer fills it, and discovery updates `ip`. */
-export const sonosMap: Record<string, { playerId: string; ip?: string; port?: number | string }> = {};
+/**
+ * The network address of each Sonos player, by device id. The music layer fills it, and discovery updates `ip`. That is good for as long as
+ * the phone has the address `foundFrom`: in another network it may be somebody else's player.
+ */
+export const sonosMap: Record<string, { playerId: string; ip?: string; port?: number | string; foundFrom?: string | null }> = {};

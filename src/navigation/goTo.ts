@@ -62,8 +62,8 @@ function open(name: string, action: NavigationAction) {
   if (!loadedScreen(name)) loadScreen(name).catch(() => {});
 }
 
-/** The forms that `useUnsavedChanges` guards, each with the name of its route. */
-export const openForms = new Set<{ route: string; isUnsaved: () => boolean }>();
+/** The forms that `useUnsavedChanges` guards, each with the name and the key of its route. */
+export const openForms = new Set<{ route: string; key: string; isUnsaved: () => boolean }>();
 
 const holdsChanges = (name: string) => [...openForms].some(({ route, isUnsaved }) => route === name && isUnsaved());
 

@@ -1,4 +1,5 @@
 import { StackActions, useNavigation, useRoute, type NavigationAction } from '@react-navigation/native';
+import { openForms } from './goTo';
 
 type Route = { key: string; params?: { deviceId?: unknown } };
 
@@ -16,8 +17,18 @@ function useLeaveWith(countOf: (routes: readonly Route[], own: number) => number
     });
 }
 
-/** Closes this very screen, or so many `screens` from this one down. After a slow save `goBack` would close whichever is on top by then. */
-export const useLeave = (screens = 1) => useLeaveWith(() => screens);
+const holdsChanges = (screen?: Route) => [...openForms].some(({ key, isUnsaved }) => key === screen?.key && isUnsaved());
+
+/**
+ * Closes this very screen, or so many `screens` from this one down. After a slow save `goBack` would close whichever is on top by then.
+ * A link may have opened this one above a form, which stays while it holds unsaved changes.
+ */
+export const useLeave = (screens = 1) =>
+  useLeaveWith((routes, own) => {
+    let count = 1;
+    while (count < screens && !holdsChanges(routes[own - count])) count++;
+    return count;
+  });
 
 /** For devices that are gone: closes this screen, and those right below it that show one of them, whichever way the user came. */
 export const useLeaveDevices = (deviceIds: readonly string[]) =>

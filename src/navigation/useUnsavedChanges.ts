@@ -24,7 +24,7 @@ let hasAgreed = false;
  */
 export function useUnsavedChanges(isUnsaved: () => boolean) {
   const navigation = useNavigation();
-  const { name: route } = useRoute();
+  const { name: route, key } = useRoute();
 
   const holdsChanges = useEffectEvent(isUnsaved);
   const askFirst = useEffectEvent(async (removal: Removal) => {
@@ -39,8 +39,8 @@ export function useUnsavedChanges(isUnsaved: () => boolean) {
 
   useEffect(() => navigation.addListener('beforeRemove', (removal) => void askFirst(removal)), [navigation]);
   useEffect(() => {
-    const form = { route, isUnsaved: () => holdsChanges() };
+    const form = { route, key, isUnsaved: () => holdsChanges() };
     openForms.add(form);
     return () => void openForms.delete(form);
-  }, [route]);
+  }, [route, key]);
 }

@@ -2,12 +2,12 @@ import { emitMsg } from '../events/bus';
 import { syncLoginStateToNative } from './handOver';
 import { host } from '../host';
 import { forgetSecrets, secret, wipeSecrets } from '../storage/secrets';
-import { flag, headerText, number, setting, text, wipeLoginData } from '../storage/setting';
+import { flag, headerText, loginSetting, number, setting, text, wipeLoginData } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
 
 const token = secret('userToken');
 const storedMemberId = setting('memberId', text());
-const storedHomeId = setting('homeId', headerText);
+const storedHomeId = loginSetting('homeId', headerText);
 const signOutCount = setting('signOutCount', number());
 /** Incremented whenever the stored token changes, in whichever browser window. */
 const storedTokenVersion = setting('tokenVersion', number());

@@ -27,7 +27,7 @@ export function noteSonosPlayer(event: Record<string, unknown>) {
   const entry = found && Object.entries(sonosMap).find(([, { playerId }]) => playerId === found.playerId);
   if (!found || !entry) return;
   const [deviceId, player] = entry;
-  player.ip = found.ip;
+  Object.assign(player, { ip: found.ip, foundFrom: netInfo.details?.ipAddress });
   void ServiceApi.updatePlayerLocalIp({ deviceId, ip: found.ip });
   if (!getDeviceCacheByDeviceId(deviceId)) return;
   emitMsg('sonos_found', { deviceId });
@@ -43,7 +43,11 @@ export function searchSonos(deviceId: string, playerId: string) {
 }
 
 /** The player's address, if it has been found and the phone may be on its network. */
-const sonosIp = (deviceId: string) => (netInfo.type === 'wifi' || netInfo.type === 'unknown' ? sonosMap[deviceId]?.ip : undefined);
+function sonosIp(deviceId: string) {
+  const { ip, foundFrom } = sonosMap[deviceId] ?? {};
+  const mayReach = netInfo.type === 'wifi' || netInfo.type === 'unknown';
+  return mayReach && foundFrom === netInfo.details?.ipAddress ? ip : undefined;
+}
 
 export const checkSonosLocal = (deviceId: string) => !!sonosIp(deviceId);
 

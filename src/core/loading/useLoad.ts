@@ -1,6 +1,6 @@
 import { use, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Topics } from '#/service/row';
-import { getHomeId } from '../account/session';
+import { getHomeId, getToken } from '../account/session';
 import { addListener } from '../events/bus';
 import { outdatingEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
@@ -28,6 +28,10 @@ export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
     return () => listeners.forEach(({ remove }) => remove());
   }, [joined]);
 }
+
+/** The user may get a new token while a screen is loading, such as with a new password. The answer is then stale, but the screen stays. */
+export const askAgainIfRenewed = async <T>(home: string, ask: () => Promise<T>) =>
+  ask().catch((reason: unknown) => (isStale(reason) && getToken() && home === getHomeId() ? ask() : Promise.reject(reason)));
 
 type Outcome<T> = { key: string; home: string; round: number; data?: T; failed: boolean };
 
@@ -100,7 +104,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
       setOutcome(next);
       isDoubtful.current = false;
     };
-    ask().then(
+    askAgainIfRenewed(home, () => ask()).then(
       (data) => settle(() => ({ key, home, round, data, failed: false })),
       (reason: unknown) => {
         if (isStale(reason)) return;

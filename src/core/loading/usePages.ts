@@ -3,7 +3,7 @@ import type { Topics } from '#/service/row';
 import { outdatingEvents } from '../events/changes';
 import { createPager, noPages, type Page, type PageOptions, type Pages } from './pager';
 import { useScreenHome } from './screenHome';
-import { useOnEvents, useQueryKey, type LoadOptions, type Query } from './useLoad';
+import { askAgainIfRenewed, useOnEvents, useQueryKey, type LoadOptions, type Query } from './useLoad';
 
 /**
  * A list in pages: `usePages((pageNo, options) => ask(deviceId, pageNo, options), [deviceId], { pageSize: 20 })`.
@@ -22,13 +22,17 @@ export function usePages<T>(
 
   useEffect(() => {
     const own = createPager<T>(
-      (page, silent) => ask(page, { silent }),
+      async (page, silent) => askAgainIfRenewed(home, async () => ask(page, { silent })),
       (pages) => setShown({ key, pages }),
       { firstPage, pageSize, limit },
     );
     pager.current = own;
     void own.reload();
-    return own.stop;
+    return () => {
+      own.stop();
+      // What was begun on a screen that has closed since, such as a deletion, must not have its list asked for until the service answers.
+      if (pager.current === own) pager.current = undefined;
+    };
   }, [key, home, firstPage, pageSize, limit]);
 
   const follow = async () => pager.current?.follow();

@@ -1,6 +1,6 @@
 // The only user of `host.secure`. Every secret belongs to the current login, and signing out removes them all.
 import { host } from '../host';
-import { json, setting } from './setting';
+import { json, setting, wipeLoginData } from './setting';
 
 const RECORD = 'secretKeys';
 const keyList = json<string[]>([]);
@@ -22,8 +22,11 @@ async function copyRecord() {
 
 async function matchKeyChain() {
   const record = await host.secure.get(RECORD);
-  // A new install, or the settings of another phone. Two phones must not share an id.
-  if (record === null) host.renewInstallId();
+  // A new install, or the settings of another phone. Two phones must not share an id, and whoever signs in here may be somebody else.
+  if (record === null) {
+    host.renewInstallId();
+    wipeLoginData();
+  }
   const leftovers = usedKeys.get().length === 0 ? keyList.read(record ?? '') : [];
   await Promise.all(leftovers.map(async (key) => host.secure.remove(key)));
   if (record === null || leftovers.length > 0) await copyRecord();

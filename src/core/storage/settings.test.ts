@@ -17,7 +17,7 @@ test('settings and the login survive a restart, secrets are only in the secure s
   expect(Object.fromEntries(phone.store.settings)).toEqual({
     tokenVersion: '1',
     secretKeys: '["userToken","akuvoxPwd"]',
-    loginKeys: '["deviceListLastTime_H"]',
+    loginKeys: '["homeId","deviceListLastTime_H"]',
     homeId: 'H',
     deviceListLastTime_H: '17',
   });

@@ -35,8 +35,8 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
   const transfers = params.type === 'changeAdmin';
   useHeader({ title: transfers ? t('change_admin_other') : undefined });
 
-  async function transferTo({ memberId }: FamilyMember) {
-    if (!(await systemAlert({ content: t('whether_change_admin') }))) return;
+  async function transferTo({ memberId, memberName }: FamilyMember) {
+    if (!(await systemAlert({ title: memberName, content: t('whether_change_admin') }))) return;
     if (!(await isAccepted(ServiceApi.changeHomeAdmin({ homeId, memberId }, BLOCKING)))) return;
     toast(t('operation_success'), 'center');
     leave();

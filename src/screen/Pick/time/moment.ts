@@ -6,9 +6,9 @@ export function numbersOf(time: number) {
 
 const counting = (first: number, length: number) => Array.from({ length }, (_, index) => first + index);
 
-/** Four years, and what `numbersOf` gives after them. */
-export const wheelsFrom = (year: number) => [
-  counting(year, 4),
+/** Four years, and what `numbersOf` gives after them. A stored year that lies outside stays on the wheel. */
+export const wheelsFrom = (year: number, own = year) => [
+  [...new Set([own, ...counting(year, 4)])].sort((a, b) => a - b),
   counting(1, 12),
   counting(1, 31),
   counting(0, 24),

@@ -15,6 +15,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import { makeStyles } from '#/theme/theme';
 import { listScenes } from '../editor/form/listScenes';
@@ -40,7 +41,8 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const alone = useOneAtATime();
   const create = useCreation(listScenes);
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
-  const { form, loading, reload, change } = useForm(load, [tempId, structId]);
+  const { form, loading, reload, change, isEdited } = useForm(load, [tempId, structId]);
+  useUnsavedChanges(isEdited);
   if (!tempId) return <CommonEmptyView type="scene" title={t('no_data')} />;
   if (!form) return <NotLoaded loading={loading} reload={reload} />;
 

@@ -1,4 +1,5 @@
 // The devices and scenes that a scene's rows are about.
+import { getHomeId } from '#/core/account/session';
 import { addListener } from '#/core/events/bus';
 import { delDevice, deviceListCache } from '#/core/home/devices';
 import { delScene, sceneListCache } from '#/core/home/scenes';
@@ -6,6 +7,7 @@ import type { Reply } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { SceneForm, SceneSubState } from '#/service/ai.types';
 import { ResultTypeEnum, VARIABLE_KEY } from './enums';
+import { listScenes } from './listScenes';
 
 type Target = { kind: number | undefined; id: string };
 
@@ -30,14 +32,24 @@ function targetsOf(form: SceneForm): Target[] {
 /** A scene with such a row would never start, or do less than it says. */
 export const hasDeletedRow = (form: SceneForm) => targetsOf(form).some(isGone);
 
+/**
+ * Whether a refusal means that it was deleted. A service in trouble refuses everything, and to a guest also what is there and not shared.
+ * Guests never manage the home's rooms.
+ */
+const isDeleted = async ({ kind, id }: Target) =>
+  (kind === ResultTypeEnum.Scene
+    ? listScenes({ silent: true, fresh: true }).then((scenes) => !scenes.some((scene) => scene.id === id))
+    : ServiceApi.getHomeForm({ homeId: getHomeId() }, { silent: true }).then(({ canEditRoom }) => canEditRoom)
+  ).catch(() => false);
+
 /** Asks the service whether it still has a device or scene. If not, the home's lists drop it, and `isGone` says so. */
 async function lookFor({ kind, id }: Target) {
   const isScene = kind === ResultTypeEnum.Scene;
   const request = isScene
     ? ServiceApi.getSceneDetail({ sceneId: id }, { silent: true })
     : ServiceApi.getDeviceDetail({ deviceId: id }, { silent: true });
-  await request.catch(({ fault }: Reply) => {
-    if (!fault) (isScene ? delScene : delDevice)(id);
+  await request.catch(async ({ fault }: Reply) => {
+    if (!fault && (await isDeleted({ kind, id }))) (isScene ? delScene : delDevice)(id);
   });
 }
 

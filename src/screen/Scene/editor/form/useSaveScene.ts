@@ -44,10 +44,10 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
       ? isAccepted(stored.save(body))
       : create({ ...body, name: body.sceneName }, async (options) => ServiceApi.saveScene({ body }, options));
     if (!(await isSaved)) {
-      const isGone = !!body.sceneId && (await isSceneGone(body.sceneId));
+      // The user has been told, and may try again at once.
       mark(false);
       // The second time it asks whether to save the edits as a new scene.
-      if (isGone && isSameHome()) await saveNow(isSameHome);
+      if (body.sceneId && (await isSceneGone(body.sceneId)) && isSameHome()) await saveNow(isSameHome);
       return;
     }
     toast(textNow('save_success'), 'center');

@@ -5,6 +5,7 @@ import { contentOf } from '#/core/format/content';
 import { useScreenHome } from '#/core/loading/screenHome';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import type { SceneForm } from '#/service/ai.types';
 import { continueAfterSignIn, takeKeptEdits } from './keptEdits';
 import { createFormStore } from './lists';
 import { keepEdits, prepareForm, type Opening } from './load';
@@ -24,11 +25,13 @@ export function useSceneForm(opening: Opening) {
   const unedited = useRef(start);
   const isEdited = () => contentOf(store.get(), SHOWN_TAB) !== contentOf(unedited.current, SHOWN_TAB);
 
+  const opened = useRef<Partial<SceneForm>>(undefined);
   const { data, failed, reload } = useLoad(async () => {
     const response = await ServiceApi.getSceneForm({ sceneId, tempId, structId, sceneType });
     if (typeof response !== 'object' || checkValMapEmpty(response)) throw new Error('The response holds no scene.');
-    // A later answer, as after a change of rights, must not touch what the user is editing.
-    if (unedited.current !== start) return response;
+    // A later answer, as after a change of rights, must not touch what the user is editing, nor count as what they began with.
+    if (opened.current) return opened.current;
+    opened.current = response;
     unedited.current = prepareForm(opening, response);
     if (!kept) store.set(keepEdits(unedited.current, start, store.get()));
     return response;

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getHomeId } from '#/core/account/session';
 import { removeVQPrefix, upgradeDevice } from '#/core/bluetooth/BLEUtil';
 import { tellChanged } from '#/core/events/changes';
@@ -20,6 +20,8 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
   const [progress, setProgress] = useState({ percent: 0, text: t('searching_device') });
   const [result, setResult] = useState<UpgradeResult>();
   const isFound = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
   // The upgrade may outlast a switch to another home.
   const [homeId] = useState(getHomeId);
 
@@ -27,7 +29,7 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
     if (!sn || isFound.current || removeVQPrefix(name) !== sn) return;
     isFound.current = true;
     setProgress({ percent: 1, text: t('device_found_connecting') });
-    setTimeout(() => void upgrade(name), SETTLING_MS);
+    timer.current = setTimeout(() => void upgrade(name), SETTLING_MS);
   });
 
   async function upgrade(name: string) {

@@ -57,7 +57,7 @@ export default function FindDeviceScreen() {
   function addDirectly(entry: ScanEntry, record: SnBleInfo) {
     const road = roadOf(entry.name, record);
     if (road === 'wifi') setUpOverWifi(entry, record);
-    else if (road === 'reset') void resetAndAdd(entry.name);
+    else if (road === 'reset') void resetAndAdd(entry.name, record.name);
     else if (road === 'thread') addOne(entry.name);
     else toast(t(whyNotSelectable.none));
   }

@@ -10,9 +10,15 @@ import { BleProgressOverlay } from './BleProgressOverlay';
 const WORKING = '重置中...';
 const FAILED = '重置失败，请重试';
 
-/** Takes a device out of its network, if the user agrees. Gives the name with which it has returned. */
-export async function askAndReset(name: string) {
-  const question = { title: textNow('提示'), content: textNow('是否重置网络'), okText: textNow('确定'), cancelText: textNow('取消') };
+/** Takes a device out of its network, if the user agrees. `kind` is what it is called. Gives the name with which it has returned. */
+export async function askAndReset(name: string, kind = '') {
+  // Its list moves while more are found, and many are called alike.
+  const question = {
+    title: `${kind} ${BLEUtil.removeVQPrefix(name)}`.trim(),
+    content: textNow('是否重置网络'),
+    okText: textNow('确定'),
+    cancelText: textNow('取消'),
+  };
   if (!(await confirm(question))) return undefined;
   return show<string>((close) => <ResetProgress name={name} onEnd={close} />, { stays: true }).answer;
 }

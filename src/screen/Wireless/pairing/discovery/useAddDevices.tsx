@@ -28,8 +28,8 @@ export function useAddDevices() {
 
   const addOne = (name: string) => add([{ name }]);
 
-  async function resetAndAdd(name: string) {
-    const newName = (await checkBleAndOpen()) ? await askAndReset(name) : undefined;
+  async function resetAndAdd(name: string, kind?: string) {
+    const newName = (await checkBleAndOpen()) ? await askAndReset(name, kind) : undefined;
     if (newName) addOne(newName);
   }
 
