@@ -45,7 +45,7 @@ test('an edited preset is tried on the lamp, applied by a tap and copied to the 
   await page.getByRole('textbox').fill('Candle');
   await page.keyboard.press('Enter');
 
-  // What was entered outlives the choice of lights, and that outlives a way back without OK.
+  // Choosing lights keeps what was entered, and leaving their list without OK keeps the earlier choice.
   await copyTo(page, 'Ceiling light');
   await button(page, 'Sync to other devices 1 selected').click();
   await page.getByRole('checkbox', { name: 'Light strip' }).click();

@@ -82,7 +82,9 @@ test('a clip is named again after a file, and pushes ask the service nothing new
   await expect(tile).toContainText('Holiday.mkv');
   await report('playinfo', { mgid: '11' });
   await expect(tile).toContainText('Low Tide');
-  expect([await asked('/dodad/getMoviePartDetail'), await asked('/player/getPageInfoV2')]).toEqual([2, before]);
+  // The name is still known, and shows before the service is asked.
+  await expect.poll(() => asked('/dodad/getMoviePartDetail')).toBe(2);
+  expect(await asked('/player/getPageInfoV2')).toBe(before);
 
   await tile.getByRole('switch', { name: 'Mute' }).click();
   await expect(tile.getByRole('slider')).toBeDisabled();

@@ -81,14 +81,14 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
   function merge(part: Part<T>, asOf = nextTimestamp()) {
     const uuid = String(part.uuid);
     const old = records.get(uuid);
-    // Of the field that it `keeps`, the list says nothing.
+    // The list never has the field that `keeps` names.
     const isListed = Object.keys(part).some((name) => name !== 'uuid' && name !== keeps);
     const isOlderThanList = isListed && asOf < listAsOf;
     if (changes.removedSince(uuid, asOf) || (isOlderThanList && !old)) return;
     const given = { ...part, uuid };
     if (!isOlderThanList) changes.note(uuid, given, asOf);
     // `isSame` compares the order of the fields, too. So those of `old` come first, also where its values win.
-    // Only given fields can be outdated: for others, the list may have brought what is newer than the last change made here.
+    // Changes made after `asOf` win, but only for the given fields: of the others, the list may have brought a newer value since.
     const next = (isOlderThanList ? { ...old, ...given, ...old } : { ...old, ...given, ...changes.since(uuid, asOf, old && given) }) as T;
     if (isSame(old, next)) return;
     if (old || newAt === 'end') records.set(uuid, next);

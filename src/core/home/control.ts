@@ -92,7 +92,7 @@ export function revertControls(deviceId: string, keep: readonly string[]) {
   announceValues(deviceId, { takenBack: true });
 }
 
-/** The home has refused a control and doesn't say which: all that were sent before `asOf`, and that it hasn't reported since, are reverted. */
+/** The home has refused a control without saying which. So all are reverted that were sent before `asOf` and haven't been reported since. */
 export function revertControlsBefore(asOf: number) {
   for (const [deviceId, newer] of optimisticSince(asOf)) revertControls(deviceId, newer);
 }

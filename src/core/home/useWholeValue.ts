@@ -5,8 +5,8 @@ import { useFun } from './useFun';
 import { isReported } from './values';
 
 /**
- * A function whose one value holds several settings, so that changing one writes them all. Nothing may be written before
- * `data` is true: the home has then told the value since the start, or has told all values and this device has none.
+ * A function whose one value holds several settings, so that changing one writes them all. Write nothing before `data` is true: until then
+ * the value may be an old one of the offline cache, and the other settings would go back to what they were.
  */
 export function useWholeValue(deviceId: string, funNo: FunKey) {
   const fun = useFun({ uuid: deviceId }, funNo);

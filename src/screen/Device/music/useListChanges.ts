@@ -5,7 +5,7 @@ import { checkParseJson } from '#/core/format/check';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { firstText } from '#/device/musicInfo';
 
-/** For so long after a new song, some hosts still take to tell whether it is a favourite. Nobody at home marks a song as quickly. */
+/** Within this time after a new song, `playfav` says whether that song is a favourite. Later it says that somebody has marked it. */
 const MARK_MS = 500;
 
 /** The last report that was passed on, because several open pages may hear it. */

@@ -11,7 +11,7 @@ import { filament } from '../../tile/filament';
 const LEAST = 240;
 
 type Room = {
-  /** How high what stands above and below the lamp is, in design units. */
+  /** The height of what stands above and below the lamp, in design units. */
   others?: number;
   /** How high the lamp may be, in points. */
   most?: number;
@@ -32,7 +32,7 @@ export function useStage({ others = 0, most = Infinity }: Room = {}) {
   return { lying, zoom, gap, height: Math.min(size(COLUMN_HEIGHT * zoom), most) };
 }
 
-/** `share` is the brightness, from 0 to 1, so the colour counts at full value. `lowered`: by what stands above the lamp. `height` is the lamp's, in points. */
+/** `share` is the brightness, from 0 to 1; the colour's own doesn't count. `lowered` is the height of what stands above the lamp, and `height` the lamp's own, in points. */
 type Props = { color: string; share: number; zoom: number; lowered?: number; height: number };
 
 /** The light that the lamp throws on the whole page. */

@@ -25,7 +25,7 @@ const SETTLING_MS = 500;
 
 const refresh = () => tellChanged('intercom');
 
-/** For what the panel's own requests don't notice: they say themselves why they fail. */
+/** For a failure that the panel's requests don't notice. Of their own ones they tell the user themselves. */
 function refuse({ silent }: Partial<LoadOptions> = {}): never {
   const message = textNow('request_wrong');
   if (!silent) toast(message);
@@ -70,7 +70,7 @@ async function storeRooms({ ip, rooms }: PanelLists, names: readonly (string | u
   return all;
 }
 
-/** The service says itself when it doesn't take a map. The panel's entry then stays without one. */
+/** If the service refuses a map, the user has been told, and the panel's entry stays without one. */
 const mapped = (deviceId: string, mapType: number, maps: readonly { akuvoxKey: string; mapKey: string }[]) =>
   Promise.allSettled(maps.map((map) => ServiceApi.bindMapByAkuvoxKey({ deviceId, mapType, ...map })));
 

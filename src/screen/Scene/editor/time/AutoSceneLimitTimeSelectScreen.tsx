@@ -16,7 +16,7 @@ import { DateList, dateRules } from './DateList';
 import { draftOf, endsTooEarly, entryOf, lacksDays, withDays, withRule } from './draft';
 import { monthDaysText } from './texts';
 
-/** From `repeatType` 1. Only a period has the last. */
+/** In the order of `repeatType`, which begins at 1. Only a period can have the last one. */
 const ruleNames = ['everyday', 'weekly', 'monthly', 'annually', 'combined_specified_date', 'combined_specified_range'] as const;
 
 const monthDays = wheelOf(31, (row) => ({ day: row + 1, label: String(row + 1) }));
