@@ -1,5 +1,5 @@
 // Video players.
-import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
+import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import { text } from '#/core/request/readers';
@@ -81,7 +81,7 @@ export function playerCommand(device: Player, values: FunValMap, pressed: Player
   const kind = playerKindOf(device);
   if (pressed !== 'toggle') return [kind[pressed]];
   if (!kind.counted) return [{ funNo: 'playstatus', value: !playerPlays(values) }];
-  return [{ funNo: 'playstatus', value: checkParseInt(values.playstatus) === 1 ? 2 : 1 }];
+  return [{ funNo: 'playstatus', value: playerPlays(values) ? 2 : 1 }];
 }
 
 export const takesTransportKeys = (device: Player) => !playerKindOf(device).watchOnly;

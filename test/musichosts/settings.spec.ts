@@ -124,7 +124,7 @@ test('a Yodar host keeps the name that it has when it refuses another', async ({
   await expect(row(page, 'Host Name')).toContainText('Attic');
 });
 
-test("a Yodar host's password is masked, stored nowhere, and survives a change of another setting", async ({ page, home, clocks }) => {
+test("a Yodar host's password is masked, stored nowhere, and survives a change of another setting", async ({ page, home }) => {
   const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { party: '{"airplayPartyPassword":"2468","onlyLocalHost":1}' } }]);
   // The device page asks as well, and its answer would serve the settings, too.
   await home.fault({ path: '/device/getDevicePageInfoV2', kind: 'delay', ms: 60_000, times: 9 });
@@ -147,9 +147,10 @@ test("a Yodar host's password is masked, stored nowhere, and survives a change o
   await answer(page);
   await page.getByRole('switch', { name: 'Cascade' }).click();
   await expect.poll(() => membersOf(host.values.party)).toEqual({ airplayPartyPassword: '1357', onlyLocalHost: 0, remoteControl: 1 });
-  // The values are saved two seconds after a change.
-  await clocks.advance(3000);
+  // Leaving the app saves the values.
+  await home.phone({ foreground: false });
   const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  await home.phone({ foreground: true });
   expect(stored).toContain('device_type');
   // A time may have the same digits.
   expect(stored).not.toMatch(/(?<!\d)(2468|1357)(?!\d)/);

@@ -157,7 +157,8 @@ const cacheWriter = coalesced(() => {
     LAST_VALUES,
     Object.fromEntries([...values.keys()].map((id) => [id, filtered(reportedValues(id), isCacheable)])),
   );
-}, 2000);
+  // Sensors report all day, and leaving the app saves at once.
+}, 60_000);
 
 export function loadLastValues() {
   owner = { homeId: getHomeId(), login: getLoginNumber() };

@@ -36,14 +36,18 @@ function tryToStore(key: string, text: string) {
   }
 }
 
+/** A phone's store has no limit of its own, and each song leaves its lyrics here, each search its pages. */
+const MOST_ENTRIES = 1000;
+
 /** Responses stored for offline use, by home and name. Not encrypted. */
 export const offlineCache = {
   get: (homeId: string, name: string) => unpack(() => host.cache.getString(keyOf(homeId, name)))?.body,
 
   set(homeId: string, name: string, body: unknown) {
     const [key, text] = [keyOf(homeId, name), pack(body)];
-    if (tryToStore(key, text)) return;
     try {
+      if (host.cache.getAllKeys().length > MOST_ENTRIES) dropOlderHalf();
+      if (tryToStore(key, text)) return;
       dropOlderHalf();
       // The new entry still doesn't fit. Remove the old one, which is now out of date.
       if (!tryToStore(key, text)) host.cache.remove(key);

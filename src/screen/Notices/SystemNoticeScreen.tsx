@@ -51,7 +51,10 @@ export default function SystemNoticeScreen() {
             title={title}
             content={content}
             time={logTime}
-            onPress={clickUrl ? () => jumpScreen(clickUrl) : undefined}
+            // The card has room for one line only.
+            onPress={() =>
+              clickUrl ? jumpScreen(clickUrl) : void systemAlert({ title, content, onlyOneButton: true, cancelText: t('ok') })
+            }
           />
         )}
         empty={<CommonEmptyView type="common" title={t('no_data')} />}

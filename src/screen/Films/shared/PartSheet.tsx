@@ -32,7 +32,7 @@ export function PartSheet({ visible, onClose, note, parts, currentId, byPicture,
         <Text role="heading" style={styles.title}>
           {t('正片列表')}
         </Text>
-        <Press aria-label={t('close')} hitSlop={size(24)} onPress={onClose}>
+        <Press aria-label={t('close_sheet')} hitSlop={size(24)} onPress={onClose}>
           <AppIcon name="common_del" size={size(40)} color={theme.text9} />
         </Press>
       </View>

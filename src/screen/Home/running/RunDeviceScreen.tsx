@@ -5,6 +5,8 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { sleep } from '#/core/format/check';
 import { changeCategoryFun } from '#/core/home/control';
 import { useDeviceCategoryFunValStat } from '#/core/home/running';
 import { useLayerList } from '#/core/home/rooms';
@@ -22,6 +24,9 @@ import { groupsOf, rowsOf, type Group } from './groups';
 /** Within this time the slowest devices have gone out. */
 const LATE_MS = 10_000;
 
+/** The others move up when a room leaves the list. For so long, a tap may be meant for what stood there before. */
+const SETTLING_MS = 500;
+
 /** What ran in one category when it was opened, by room. A device that stops stays listed, so that it can be switched on again. */
 export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: ParamsOf<'RunDeviceScreen'> }) {
   const styles = useStyles();
@@ -31,11 +36,13 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const [darkRooms, setDarkRooms] = useState<string[]>([]);
   /** Those that were switched off just now, oldest first. Slow devices there may still report that they are on. */
   const [lateRooms, setLateRooms] = useState<string[]>([]);
+  const alone = useOneAtATime();
   useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
   const running = useDeviceCategoryFunValStat()[cid] ?? [];
   const all = groupsOf(devices, useDeviceList(), useLayerList());
   const runs = (group: Group) => group.devices.some(({ uuid }) => running.includes(uuid));
-  // A room comes back when one of its devices has refused to go out, or was switched on again. If it was only slow, the room goes once more.
+  // A room that was switched off is shown again while one of its devices reports that it is on. In the first seconds that may be a slow one:
+  // the room then vanishes by itself. Later it stays.
   const back = all.find((group) => darkRooms.includes(group.room) && !lateRooms.includes(group.room) && runs(group));
   if (back) setDarkRooms(darkRooms.filter((room) => room !== back.room));
   const groups = all.filter((group) => !darkRooms.includes(group.room) || runs(group));
@@ -47,7 +54,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const rows = rowsOf(groups, width > column ? 4 : 2, isSmall);
   const category = getCategoryByCid(cid)?.nameKey;
 
-  function switchOff({ room, devices: inRoom }: Group) {
+  async function switchOff({ room, devices: inRoom }: Group) {
     changeCategoryFun(
       cid,
       inRoom.map(({ uuid }) => uuid),
@@ -56,6 +63,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
     setDarkRooms((rooms) => [...rooms, room]);
     setLateRooms((rooms) => [...rooms, room]);
     setTimeout(() => setLateRooms(([, ...others]) => others), LATE_MS);
+    await sleep(SETTLING_MS);
   }
 
   return (
@@ -84,7 +92,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
                 aria-label={group.room || t('other')}
                 style={{ width: isSmall(group) ? size(unitSizes.square.w) : width, gap }}
               >
-                <RoomKey {...group} onPress={() => switchOff(group)} />
+                <RoomKey {...group} onPress={() => alone(() => switchOff(group))} />
                 <View style={[styles.tiles, { gap }]}>
                   {group.devices.map((device) => (
                     <DeviceUnit key={device.uuid} device={device} inRoom />

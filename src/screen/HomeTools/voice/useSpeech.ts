@@ -18,6 +18,8 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
   const [recording, setRecording] = useState(false);
   const press = useRef<{ isRecording: boolean }>(undefined);
   const wasRefused = useRef(false);
+  /** The recogniser may have understood the sentence before it heard that nobody wants it any more. */
+  const isCancelled = useRef(false);
 
   async function mayRecord() {
     const isAllowed = await PermissionAudio();
@@ -39,6 +41,7 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
     if (wasRefused.current && !(await mayRecord())) return fail();
     if (press.current !== own) return;
     own.isRecording = true;
+    isCancelled.current = false;
     setRecording(true);
     // On iOS a refusal shows only here.
     ask('start', fail);
@@ -48,12 +51,13 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
     const ended = press.current;
     press.current = undefined;
     setRecording(false);
+    isCancelled.current = how === 'cancel';
     if (ended?.isRecording) ask(how);
   }
 
   const hear = useEffectEvent((payload: unknown) => {
     const utterance = utteranceOf(payload, os);
-    if (utterance) onUtterance(utterance);
+    if (utterance && !isCancelled.current) onUtterance(utterance);
   });
   const cancel = useEffectEvent(() => end('cancel'));
   const askPermissions = useEffectEvent(() => void mayRecord().then(PermissionState));

@@ -1,16 +1,18 @@
 // The keys of the quick-control popup for one device. They send what the device's tile sends.
 import { Text } from 'react-native';
 import { applyWrites } from '#/core/home/control';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { climateState, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
 import { quickMovesOf } from '#/device/curtain';
-import { checkHasFun } from '#/device/funs';
+import { checkHasFun, checkHasFuns } from '#/device/funs';
 import { musicPlays } from '#/device/music';
 import { hasVolume } from '#/device/musicVolume';
 import { playerCommand, playerPlays, playerVolumeCommand, takesTransportKeys } from '#/device/player';
+import { volumeKeyWrites } from '#/device/playerVolume';
 import { useText } from '#/locales/text';
 import { moveFaces, useCurtainMove } from '#/screen/Device/tile/CurtainUnit';
 import { GlyphKey, PictureKey } from '#/screen/Device/tile/Keys';
@@ -111,6 +113,13 @@ export function MovieQuickControl({ device }: Props) {
   const controllable = takesTransportKeys(device);
 
   function stepPlayerVolume(direction: 1 | -1) {
+    const amplifier = getDeviceCacheByDeviceId(amplifierId);
+    // Some amplifiers take a level in place of steps.
+    if (amplifier && checkHasFun(amplifier, 'vol') && !checkHasFuns(amplifier, ['volplus', 'volsub'])) {
+      const { uuid } = amplifier;
+      applyWrites(uuid, volumeKeyWrites({ device: amplifier, isAmplifier: true }, getDeviceFunValMap(uuid), direction));
+      return;
+    }
     const command = playerVolumeCommand(device, direction, amplifierId);
     applyWrites(command.deviceId, command.writes);
   }

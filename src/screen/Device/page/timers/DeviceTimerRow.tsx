@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
@@ -49,10 +50,10 @@ export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
       ]}
     >
       <View style={styles.row}>
-        <View style={styles.words}>
+        <Press style={styles.words} onPress={edit}>
           <Text style={styles.time}>{time}</Text>
           <Text style={styles.what}>{`${title}｜${repeatText(t, timer)}`}</Text>
-        </View>
+        </Press>
         <ToggleSwitch name={name} value={(asked ?? timer.status) === ON} onValueChange={(on) => alone(() => turn(on ? ON : OFF))} />
       </View>
     </SwipeRow>
@@ -69,7 +70,7 @@ const useStyles = makeStyles((theme, size) => ({
     alignItems: 'center',
     gap: size(20),
   },
-  words: { flex: 1 },
+  words: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   time: { fontSize: size(30), fontVariant: ['tabular-nums'], color: theme.textDefault },
   what: { marginTop: size(10), fontSize: size(24), color: theme.text9 },
 }));

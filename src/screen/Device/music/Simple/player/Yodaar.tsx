@@ -36,7 +36,7 @@ export default function Yodaar() {
         top={
           <PlayerTop source={names[Number(source.value)] ?? ''} onPress={source.pick}>
             <MusicKey
-              label={t(power.on ? 'close' : 'open')}
+              label={t(power.on ? 'device_off' : 'device_on')}
               glyph="common_switch"
               width={52}
               color={power.on ? theme.logo : theme.onCoverFill}
