@@ -32,7 +32,7 @@ export function setInternetSucc(connected: boolean) {
 }
 
 /**
- * The network address of each Sonos player, by device id. The music layer fills it, and discovery updates `ip`. That is good for as long as
- * the phone has the address `foundFrom`: in another network it may be somebody else's player.
+ * The network address of each Sonos player, by device id. The music layer fills it, and discovery updates `ip`. `foundFrom` is the phone's own
+ * address at that time: once the phone has another, it may be in another network, where `ip` is somebody else's player.
  */
 export const sonosMap: Record<string, { playerId: string; ip?: string; port?: number | string; foundFrom?: string | null }> = {};

@@ -6,7 +6,7 @@ import { flag, headerText, loginSetting, number, setting, text, wipeLoginData } 
 import { useBusValue } from '../events/useBusValue';
 
 const token = secret('userToken');
-const storedMemberId = setting('memberId', text());
+const storedMemberId = loginSetting('memberId', text());
 const storedHomeId = loginSetting('homeId', headerText);
 const signOutCount = setting('signOutCount', number());
 /** Incremented whenever the stored token changes, in whichever browser window. */

@@ -24,7 +24,6 @@ test("signing out wipes the login's homes, offline copies and secrets, and keeps
   const { settings, secrets } = phone.store;
   expect([...settings.keys()].filter((key) => !key.startsWith('hostControlStatus')).sort()).toEqual([
     'demoMode',
-    'memberId',
     'secretKeys',
     'signOutCount',
     'tokenVersion',

@@ -141,6 +141,8 @@ export function clearDeviceFunVal() {
 const LAST_VALUES = 'lastValues';
 /** Longer values are lists and pictures, which no tile shows. */
 const MAX_CACHED_LENGTH = 200;
+/** Sensors report all day, and each time all values of the home are written. Leaving the app saves them at once. */
+const SAVE_MS = 60_000;
 let owner: { homeId: string; login: number } | undefined;
 
 function filtered(map: Told, keep: (funNo: string, value: string) => boolean) {
@@ -157,8 +159,7 @@ const cacheWriter = coalesced(() => {
     LAST_VALUES,
     Object.fromEntries([...values.keys()].map((id) => [id, filtered(reportedValues(id), isCacheable)])),
   );
-  // Sensors report all day, and leaving the app saves at once.
-}, 60_000);
+}, SAVE_MS);
 
 export function loadLastValues() {
   owner = { homeId: getHomeId(), login: getLoginNumber() };

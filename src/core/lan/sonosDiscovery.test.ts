@@ -18,7 +18,7 @@ test.each([
   expect(sonosPlayerOf(event)).toEqual(player);
 });
 
-test('the address is stored and reported only for a player of this home', async () => {
+test('the address is stored and reported only for a player of this home, and used only in the network where it was found', async () => {
   const home = await testHome();
   const load = async () => ({ ...(await import('./sonosDiscovery')), ...(await import('../globals')) });
   const phone = await startPhone({ url: home.url, load });
@@ -28,4 +28,11 @@ test('the address is stored and reported only for a player of this home', async 
   expect(phone.sonosMap).toEqual({ 7: { playerId: 'P1' }, 8: { playerId: 'P2', ip } });
   const told = () => home.simulation.operator.log.entries.filter(({ path }) => path === '/sonos/updatePlayerLocalIp');
   await expect.poll(told).toHaveLength(1);
+
+  const network = (phoneIp: string) => phone.setGlobalNetInfo({ type: 'wifi', isConnected: true, details: { ipAddress: phoneIp } });
+  network('192.168.1.30');
+  phone.noteSonosPlayer({ pId: 'P2', ip });
+  expect(phone.checkSonosLocal('8')).toBe(true);
+  network('192.168.1.77');
+  expect(phone.checkSonosLocal('8'), "at a friend's").toBe(false);
 });

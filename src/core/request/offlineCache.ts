@@ -5,7 +5,8 @@ import { readSecret, writeSecret } from '../storage/secrets';
 /** Two accounts can share a home and a phone, so an entry is valid only for the login that fetched it. */
 type Entry = { at: number; login: number; body: unknown };
 
-const keyOf = (homeId: string, name: string) => `http_cache_${name}_${homeId}`;
+const PREFIX = 'http_cache_';
+const keyOf = (homeId: string, name: string) => `${PREFIX}${name}_${homeId}`;
 
 /** Keychain keys may contain only letters, digits, ".", "-" and "_". */
 const secretKeyOf = (homeId: string, name: string) => keyOf(homeId, name).replace(/[^\w-]/g, (sign) => `.${sign.charCodeAt(0)}.`);
@@ -21,8 +22,8 @@ function unpack(read: () => string | null | undefined): Entry | undefined {
 
 const pack = (body: unknown) => JSON.stringify({ at: Date.now(), login: getLoginNumber(), body } satisfies Entry);
 
-function dropOlderHalf() {
-  const entries = host.cache.getAllKeys().map((key) => ({ key, at: unpack(() => host.cache.getString(key))?.at ?? 0 }));
+function dropOlderHalf(keys: readonly string[]) {
+  const entries = keys.map((key) => ({ key, at: unpack(() => host.cache.getString(key))?.at ?? 0 }));
   entries.sort((a, b) => a.at - b.at);
   for (const { key } of entries.slice(0, Math.ceil(entries.length / 2))) host.cache.remove(key);
 }
@@ -36,8 +37,17 @@ function tryToStore(key: string, text: string) {
   }
 }
 
-/** A phone's store has no limit of its own, and each song leaves its lyrics here, each search its pages. */
-const MOST_ENTRIES = 1000;
+/**
+ * A phone's store has no limit of its own, and each song leaves its lyrics here, each search its pages. The limit counts for the answers to one
+ * operation, so that no number of songs drives out what the home's own pages show without a connection.
+ */
+const MOST_OF_A_KIND = 500;
+
+function makeRoomFor(name: string) {
+  const kind = `${PREFIX}${name.split('_')[0]}_`;
+  const alike = host.cache.getAllKeys().filter((key) => key.startsWith(kind));
+  if (alike.length >= MOST_OF_A_KIND) dropOlderHalf(alike);
+}
 
 /** Responses stored for offline use, by home and name. Not encrypted. */
 export const offlineCache = {
@@ -46,9 +56,9 @@ export const offlineCache = {
   set(homeId: string, name: string, body: unknown) {
     const [key, text] = [keyOf(homeId, name), pack(body)];
     try {
-      if (host.cache.getAllKeys().length > MOST_ENTRIES) dropOlderHalf();
+      if (host.cache.getString(key) === undefined) makeRoomFor(name);
       if (tryToStore(key, text)) return;
-      dropOlderHalf();
+      dropOlderHalf(host.cache.getAllKeys());
       // The new entry still doesn't fit. Remove the old one, which is now out of date.
       if (!tryToStore(key, text)) host.cache.remove(key);
     } catch (error) {

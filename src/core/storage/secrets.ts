@@ -20,10 +20,13 @@ async function copyRecord() {
   }
 }
 
+/** Throws while the key chain is locked, before anything has been changed. */
 async function matchKeyChain() {
   const record = await host.secure.get(RECORD);
+  // The record alone may be missing, if the key chain refused it.
+  const isEmpty = async () => (await Promise.all(usedKeys.get().map(async (key) => host.secure.get(key)))).every((each) => each === null);
   // A new install, or the settings of another phone. Two phones must not share an id, and whoever signs in here may be somebody else.
-  if (record === null) {
+  if (record === null && (await isEmpty())) {
     host.renewInstallId();
     wipeLoginData();
   }

@@ -52,6 +52,20 @@ test('an install id lasts although a secret is missing, and is renewed once when
   expect(renew).toHaveBeenCalledOnce();
 });
 
+test.each<[string, (secrets: Map<string, string>) => unknown, string]>([
+  ["is another phone's", (secrets) => secrets.clear(), ''],
+  ['is locked', (secrets) => Object.assign(secrets, { get: fail }), 'H'],
+  ['has refused a secret and the list of them', (secrets) => ['akuvoxPwd', 'secretKeys'].map((key) => secrets.delete(key)), 'H'],
+])('if the key chain %s, the home stays only for the one who was signed in', async (_, change, homeId) => {
+  const earlier = await startPhone();
+  await earlier.setToken('t0ken');
+  await earlier.setAkuvoxPwd('s3cret');
+  earlier.setHomeId('H');
+  change(earlier.store.secrets);
+  await (await startPhone({ store: earlier.store })).getAkuvoxPwd();
+  expect((await startPhone({ store: earlier.store })).getHomeId()).toBe(homeId);
+});
+
 test.each(['{"a', 'null', '', 'true?'])('the stored text %j reads as the default', async (damaged) => {
   const phone = await startPhone({ load: () => import('./setting') });
   const { setting, json, number, bit } = phone;
@@ -86,6 +100,15 @@ test('in a full store, a new cache entry evicts the older ones, and a setting ev
   phone.offlineCache.set('H', 'd', 'd'.repeat(200));
   expect(phone.setLoginShowTip('x'.repeat(204))).toBe(true);
   expect(phone.store.cache.size).toBe(0);
+});
+
+test("no number of songs drives the home's own pages out of the offline cache, and only the oldest songs go", async () => {
+  const phone = await startPhone({ load: () => import('../request/offlineCache') });
+  const songs = Array.from({ length: 1500 }, (_, index) => `lyrics_${index}`);
+  for (const name of ['getMainPage', ...songs]) phone.offlineCache.set('H', name, name);
+  expect(phone.offlineCache.get('H', 'getMainPage')).toBe('getMainPage');
+  expect(songs.slice(-200).filter((name) => !phone.offlineCache.get('H', name))).toEqual([]);
+  expect(phone.store.cache.size).toBeLessThan(1000);
 });
 
 test('only a different home id is a switch, and stores are notified before listeners', async () => {
