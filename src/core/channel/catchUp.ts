@@ -44,7 +44,10 @@ let missedPushes = false;
 
 export const setMissedPushes = (missed: boolean) => void (missedPushes = missed);
 
-/** For a registration that was refused: the home or the login may have ended, and the answer tells which. */
+/**
+ * For a registration that was refused: the home or the login may have ended, and the answer tells which. Also for a user without a home, whom
+ * somebody may have invited since.
+ */
 export const askForHome = () => reload.mainPage();
 
 /** Whether a part of the home is waiting to be reloaded. */

@@ -2,8 +2,8 @@
 import { addListener } from '../events/bus';
 import { onChange } from '../events/changes';
 import type { NetInfo } from '../globals';
-import { getToken, onHomeSwitch } from '../account/session';
-import { catchUp, reloadRooms, retryLater } from './catchUp';
+import { getHomeId, getToken, onHomeSwitch } from '../account/session';
+import { askForHome, catchUp, reloadRooms, retryLater } from './catchUp';
 import {
   closeSocket,
   findServer,
@@ -22,10 +22,15 @@ import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToL
 import { transports } from './send';
 
 /**
- * A login can end without a word, as when the password is changed on another phone. Pushes may then stop, and a tablet on the wall, which asks
- * for nothing, would go on showing the door as it was.
+ * No push tells that the login has ended, as when the password is changed on another phone, nor that a guest's share has begun. A tablet on the
+ * wall, which nobody touches, would go on showing the door as it was, or no home.
  */
-const LOGIN_CHECK_MS = 5 * 60_000;
+const CHECK_MS = 5 * 60_000;
+
+function checkAccess() {
+  if (isRegistered()) void checkRight();
+  else if (getToken() && !getHomeId()) askForHome();
+}
 
 /** After this long in the background, the OS or a router may have dropped a connection. Detecting that would take a minute. */
 const MAX_BACKGROUND_MS = 5000;
@@ -68,8 +73,8 @@ export function startChannels() {
     closeSocket,
     endLocalMode,
   ];
-  const loginCheck = setInterval(() => isRegistered() && void checkRight(), LOGIN_CHECK_MS);
-  cleanups.push(() => clearInterval(loginCheck));
+  const checks = setInterval(checkAccess, CHECK_MS);
+  cleanups.push(() => clearInterval(checks));
   expectRegistration();
   followLine();
   initSocket();
