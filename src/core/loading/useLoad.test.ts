@@ -1,5 +1,5 @@
 import { setTimeout as delay } from 'node:timers/promises';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Topic } from '#/service/row';
 import { liveHome, livePhone, soon } from '../channel/testing';
 import { mount } from '../testing/mount';
@@ -122,4 +122,59 @@ test.each(Object.entries(failures))('a reload after a change that %s', async (_,
   list.unmount();
   await delay(1500);
   expect(requests).toHaveLength(asked + 1);
+});
+
+test('a page and a list that were loading when a new password brought a new token are asked for again, and follow the home from then on', async () => {
+  const home = await liveHome();
+  const { homeId, floors } = home.family;
+  const phone = await livePhone(home);
+  const { useLoad } = await import('./useLoad');
+  const { usePages } = await import('./usePages');
+  const path = '/home/getLayerManageList';
+  const load = async () => (await phone.ServiceApi.getLayerManageList({ homeId })).lst ?? [];
+  const asked = home.asked(path);
+  await home.fault({ path, kind: 'delay', ms: 500, times: 2 });
+  const [page, list] = [
+    mount(() => useLoad(load, [], { shows: 'rooms' }).data, undefined),
+    mount(() => usePages(load, [], { shows: 'rooms' }).items, undefined),
+  ];
+  const names = () => [page, list].map((shown) => shown.latest()?.[0]?.structName);
+  await soon(() => home.asked(path)).toBe(asked + 2);
+  await phone.signIn();
+  await soon(names).toEqual([floors[0]!.structName, floors[0]!.structName]);
+  await phone.ServiceApi.modifyStructName({ structId: floors[0]!.structId, name: 'Elsewhere' });
+  await soon(names).toEqual(['Elsewhere', 'Elsewhere']);
+  [page, list].forEach(({ unmount }) => unmount());
+});
+
+test('nobody asks for the list of a closed screen, whatever ends there later', async () => {
+  const { usePages } = await import('./usePages');
+  let asked = 0;
+  const load = async () => [(asked += 1)];
+  const list = mount(() => usePages(load), undefined);
+  await soon(() => list.latest()?.items).toEqual([1]);
+  const { renew, reloadQuietly } = list.latest()!;
+  list.unmount();
+  await delay(50);
+  await renew();
+  reloadQuietly();
+  await delay(50);
+  expect(asked).toBe(1);
+});
+
+test.each([
+  ['a page that the service refuses after a change of rights is no longer shown', {}, undefined],
+  ['a form that keeps what the user enters stays open then', { once: true }, 'Before'],
+] as const)('%s', async (_, options, shown) => {
+  const { useLoad } = await import('./useLoad');
+  const { tellChanged } = await import('../events/changes');
+  const load = vi.fn<() => Promise<string>>(async () => 'Before');
+  const page = mount(() => useLoad(load, [], options), undefined);
+  await soon(() => page.latest()?.data).toBe('Before');
+  await delay(50);
+  load.mockRejectedValue({ code: '500' });
+  tellChanged('rights');
+  await delay(50);
+  expect(page.latest()?.data).toBe(shown);
+  page.unmount();
 });

@@ -43,6 +43,8 @@ export type Loading = Following & {
    * Pass `options` on to it, so that only the first failure is told.
    */
   repeats?: true;
+  /** For a form that keeps in its own state what the user enters. Once it is open, no change leads to a reload, which could fail and close it. */
+  once?: true;
 };
 
 /**
@@ -58,7 +60,7 @@ export type LoadOptions = { silent: boolean; fresh?: true };
  * It also does so after a change of the language or of the user's rights. What the service then refuses is no longer shown.
  * Data that is out of date because a reload got no answer is silently asked for again, ever less often, until the service answers.
  */
-export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats }: Loading = {}) {
+export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats, once }: Loading = {}) {
   const [key, home] = [useQueryKey(query), useScreenHome()];
   const [{ round, silent }, setRound] = useState({ round: 0, silent: false });
   const [outcome, setOutcome] = useState<Outcome<T>>();
@@ -80,6 +82,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   /** `loading` is still true between an answer and its drawing. A change that is told then would be forgotten. */
   const isAsking = useRef(false);
   const follow = () => {
+    if (once && own?.data !== undefined) return;
     if (isAsking.current) isOld.current = outdated.current = true;
     else renew();
   };

@@ -19,7 +19,9 @@ import { authoriseAccount, CHINA, ELSEWHERE, loadAccount } from './accounts';
 
 /** Takes the key and secret of a developer account. */
 export default function YsAuthAddView({ params: { mapId } }: { params: ParamsOf<'YsAuthAddView'> }) {
-  const { data, loading, reload } = useLoad(async () => ({ account: mapId ? await loadAccount(mapId) : undefined }), [mapId]);
+  const { data, loading, reload } = useLoad(async () => ({ account: mapId ? await loadAccount(mapId) : undefined }), [mapId], {
+    once: true,
+  });
   return mapId && !data ? <NotLoaded loading={loading} reload={reload} /> : <KeyForm account={data?.account} />;
 }
 

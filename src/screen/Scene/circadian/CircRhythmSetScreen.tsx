@@ -36,10 +36,8 @@ async function loadDraft(id: string) {
 }
 
 export default function CircRhythmSetScreen({ params: { id = '' } }: { params: ParamsOf<'CircRhythmSetScreen'> }) {
-  const [opened, setOpened] = useState<{ id: string; start: Draft }>();
-  // A reload that fails, as after a change of rights, must not take away what the user has entered.
-  const { loading, reload } = useLoad(async () => setOpened({ id, start: await loadDraft(id) }), [id]);
-  return opened?.id === id ? <Editor key={id} start={opened.start} /> : <NotLoaded loading={loading} reload={reload} />;
+  const { data, loading, reload } = useLoad(() => loadDraft(id), [id], { once: true });
+  return data ? <Editor key={id} start={data} /> : <NotLoaded loading={loading} reload={reload} />;
 }
 
 function Editor({ start }: { start: Draft }) {

@@ -32,10 +32,9 @@ export default function MusicFragmentEdit({ params: { id } }: { params: ParamsOf
 }
 
 function StoredClip({ id }: { id: string }) {
-  const [clip, setClip] = useState<MusicClip>();
-  // A reload that fails, as after a change of rights, must not take away what the user has entered.
-  const { loading, reload } = useLoad(async () => setClip((await ServiceApi.getMusicFragList({})).find((each) => each.id === id)), [id]);
-  return clip?.id === id ? <Editor key={id} clip={clip} /> : <NotLoaded loading={loading} reload={reload} />;
+  const { data, loading, reload } = useLoad(() => ServiceApi.getMusicFragList({}), [], { once: true });
+  const clip = data?.find((each) => each.id === id);
+  return clip ? <Editor key={id} clip={clip} /> : <NotLoaded loading={loading} reload={reload} />;
 }
 
 function Editor({ clip }: { clip?: MusicClip }) {
