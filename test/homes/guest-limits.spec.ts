@@ -1,6 +1,8 @@
 import { intercomOf } from '../../simulator/lan/intercom';
 import { shareRooms } from '../../simulator/homes/shares';
-import { button, expectToast } from '../support/account';
+import { roomsOf } from '../../simulator/world';
+import { actionOn, placeScene, row, saveScene } from '../scenes/editor';
+import { button, expectToast, field } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
 import { jonas, secondPhone } from './support';
@@ -23,6 +25,33 @@ const changes = [
 
 const routes = ['FindDsmBlueScreen', 'HomeDeviceQuickConfigScreen', 'AddSceneScreen'];
 const deviceRoutes = ['AkuvoxSecret', 'SelectBind', 'Edit', 'BackNewCascade'];
+
+test("a guest who edits an automation keeps its sensor, which isn't shared with them", async ({ home, browser }) => {
+  const maple = home.world.homes[0]!;
+  const [lounge, cellar] = roomsOf(maple).map(({ structId }) => structId) as [string, string];
+  const [lamp, sensor] = placeDevices(home, ['Lamp', 'templight'], ['Cellar sensor', 'movesensor', { roomId: cellar }]);
+  const trigger = {
+    name: sensor.name,
+    uuid: 't',
+    conditionType: 1,
+    conditionId: sensor.deviceId,
+    compareType: 0,
+    funNo: 'status',
+    funVal: 'true',
+  };
+  const scene = placeScene(home.world, { structId: lounge, triggerList: [trigger], resultList: [actionOn(lamp)] });
+  maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
+  shareRooms(home.world, maple, jonas.memberId, [lounge], true);
+
+  const page = await secondPhone(browser, home.url, `AddSceneScreen?sceneId=${scene.sceneId}`);
+  await expect(row(page, sensor.name)).toBeVisible();
+  // The service tells a guest nothing of it.
+  await expect.poll(async () => (await home.log()).filter(({ outcome }) => outcome === 'refused')).toHaveLength(1);
+  await field(page, 'Scene Name').fill('Stairs');
+  await saveScene(page);
+  expect(scene).toMatchObject({ sceneName: 'Stairs', triggerList: [{ conditionId: sensor.deviceId }] });
+  await page.context().close();
+});
 
 test('a guest uses what is shared with them, and changes nothing for the others where no service would refuse it', async ({
   home,

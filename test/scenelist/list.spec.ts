@@ -18,6 +18,9 @@ test('an automatic template becomes a scene once its required device is chosen @
   await page.getByRole('checkbox', { name: /^Blinds/ }).click();
   await button(page, 'OK').click();
   await expect(button(page, 'Expand')).toBeVisible();
+  const ask = page.getByRole('alertdialog').filter({ hasText: 'Leave without saving?' });
+  await page.goBack();
+  await button(ask, 'Cancel').click();
   await addRoomElsewhere(page, home, '/getSceneTemplateDetailDTO');
   await button(page, 'Expand').click();
   await useKey(page, 'Blinds', 'Delete');
@@ -32,18 +35,27 @@ test('a new scene that is begun above an open editor leaves that alone, and is i
   await openScene(page, sceneNamed(home.world, 'Read'));
   const name = field(page, 'Scene Name');
   await name.fill('Read on');
+  async function fillAndSave(title: string) {
+    await name.fill(title);
+    await button(page, /^Trigger Type/).click();
+    await button(page, 'Automatic Trigger').click();
+    await button(page, /^Room/).click();
+    await pick(page);
+    await addDevices(page, 'Add Action', /Control Device/, 'Floor lamp');
+    await button(page, 'Select action').click();
+    await pick(page);
+    await button(page, 'Save').click();
+    await expectToast(page, 'Saved');
+  }
+  await home.phoneAction('link', { link: 'zqv://AddSceneScreen?sceneType=1' });
+  await expect(page.getByRole('heading', { name: 'Create Scene' })).toBeVisible();
+  await fillAndSave('At noon');
+  await expect(name).toHaveValue('Read on');
+
   await home.phoneAction('link', { link: 'zqv://AllScenePage' });
   await button(page, 'Add').click();
   await button(page, /^Scene Several actions/).click();
-  await name.fill('At dawn');
-  await button(page, /^Trigger Type/).click();
-  await button(page, 'Automatic Trigger').click();
-  await button(page, /^Room/).click();
-  await pick(page);
-  await addDevices(page, 'Add Action', /Control Device/, 'Floor lamp');
-  await button(page, 'Select action').click();
-  await pick(page);
-  await saveScene(page);
+  await fillAndSave('At dawn');
   await expect(page.getByRole('tab', { name: 'Auto' })).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, 'At dawn')).toBeInViewport();
   await home.phoneAction('link', { link: 'zqv://LogicDistributeSceneSetting' });

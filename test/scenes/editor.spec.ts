@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { zoneClock } from '#/core/format/zone';
-import { removeDevice, removeScene } from '../../simulator/changes';
+import { removeDevice, removeScene, sceneChanged } from '../../simulator/changes';
 import { DAY, HOUR, MINUTE } from '../../simulator/cloud/calendar';
 import { formOf, REFUSED_NAME } from '../../simulator/scene/form';
 import { clockOf } from '../../simulator/scene/times';
@@ -11,6 +11,7 @@ import { placeDevices } from '../support/devices';
 import { restOf, touch } from '../support/drag';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import { loseAnswer } from '../support/loseAnswer';
+import { addRoomElsewhere } from '../support/otherPhone';
 import { actionOn, addDevices, openScene, pick, placeScene, row, saveScene, sceneNamed, section, turnWheels, useKey } from './editor';
 import { watchRows } from './redrawn';
 
@@ -151,6 +152,33 @@ test('what another phone changes meanwhile is told, and replaced only when the u
   await field(page, 'Scene Name').fill('Ours, too');
   await saveScene(page);
   expect(scene.sceneName).toBe('Ours, too');
+});
+
+test("what another phone has saved stays its own when the editor loads again, and a lost answer doesn't keep one from trying again", async ({
+  page,
+  home,
+}) => {
+  const [lamp] = placeDevices(home, 'Floor lamp');
+  const scene = placeScene(home.world, { resultList: [actionOn(lamp)] });
+  await openScene(page, scene);
+  await field(page, 'Scene Name').fill('Mine');
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  sceneChanged(home.simulation, home.world.homes[0]!, Object.assign(scene, { resultList: [actionOn(lamp, { funVal: 'false' })] }));
+  await addRoomElsewhere(page, home, '/getSceneFormV2');
+  await button(page, 'Save').click();
+  const ask = page.getByRole('alertdialog', { name: /^Another phone has changed this scene/ });
+  await button(ask, 'Save').click();
+  await expect(field(page, 'Scene Name')).toBeHidden();
+
+  await openScene(page, scene);
+  await field(page, 'Scene Name').fill('Ours');
+  await home.fault({ path: '/ai/saveScene', kind: 'drop', times: 1 });
+  await page.route('**/getSceneDetail*', () => {});
+  await button(page, 'Save').click();
+  await expectToast(page, 'Network error, please check the connection');
+  await expect(button(page, 'Save')).toBeEnabled({ timeout: 3000 });
+  await saveScene(page);
+  expect(scene.sceneName).toBe('Ours');
 });
 
 test('an edited scene whose answer was lost counts as saved, also where the service leaves out what is usual', async ({ page, home }) => {

@@ -14,8 +14,8 @@ export function periodRows(period: Period, t: Translate, onChange?: (part: Parti
   const { forever } = period;
   const timeRows = times.map(([field, title, pickerTitle]): Row => {
     async function pick() {
-      const start = numbersOf(period[field]);
-      const picked = await pickerShow(t(pickerTitle), start, wheelsFrom(new Date().getFullYear(), start[0]));
+      const shown = numbersOf(period[field]);
+      const picked = await pickerShow(t(pickerTitle), shown, wheelsFrom(new Date().getFullYear(), shown[0]));
       if (picked) onChange?.({ [field]: timeOf(picked.map(Number)) });
     }
     return {

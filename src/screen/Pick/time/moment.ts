@@ -6,9 +6,9 @@ export function numbersOf(time: number) {
 
 const counting = (first: number, length: number) => Array.from({ length }, (_, index) => first + index);
 
-/** Four years, and what `numbersOf` gives after them. A stored year that lies outside stays on the wheel. */
-export const wheelsFrom = (year: number, own = year) => [
-  [...new Set([own, ...counting(year, 4)])].sort((a, b) => a - b),
+/** Four years and the `stored` one, so that a look at an older time doesn't move it; then what `numbersOf` gives after the year. */
+export const wheelsFrom = (year: number, stored = year) => [
+  [...new Set([stored, ...counting(year, 4)])].sort((a, b) => a - b),
   counting(1, 12),
   counting(1, 31),
   counting(0, 24),

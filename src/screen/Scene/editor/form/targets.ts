@@ -1,5 +1,5 @@
 // The devices and scenes that a scene's rows are about.
-import { getHomeId } from '#/core/account/session';
+import { getHomeId, getMemberId } from '#/core/account/session';
 import { addListener } from '#/core/events/bus';
 import { delDevice, deviceListCache } from '#/core/home/devices';
 import { delScene, sceneListCache } from '#/core/home/scenes';
@@ -32,15 +32,19 @@ function targetsOf(form: SceneForm): Target[] {
 /** A scene with such a row would never start, or do less than it says. */
 export const hasDeletedRow = (form: SceneForm) => targetsOf(form).some(isGone);
 
-/**
- * Whether a refusal means that it was deleted. A service in trouble refuses everything, and to a guest also what is there and not shared.
- * Guests never manage the home's rooms.
- */
+/** A guest is no member, and is refused whatever isn't shared. A member sees all of the home. */
+async function isMember() {
+  const { members } = await ServiceApi.getHomeForm({ homeId: getHomeId() }, { silent: true });
+  return members.some(({ memberId }) => memberId === getMemberId());
+}
+
+const isListed = async (id: string) => (await listScenes({ silent: true, fresh: true })).some((scene) => scene.id === id);
+
+/** Whether a refusal means that it was deleted. While the service is in trouble, it refuses these questions, too. */
 const isDeleted = async ({ kind, id }: Target) =>
-  (kind === ResultTypeEnum.Scene
-    ? listScenes({ silent: true, fresh: true }).then((scenes) => !scenes.some((scene) => scene.id === id))
-    : ServiceApi.getHomeForm({ homeId: getHomeId() }, { silent: true }).then(({ canEditRoom }) => canEditRoom)
-  ).catch(() => false);
+  isMember()
+    .then(async (seesAll) => seesAll && !(kind === ResultTypeEnum.Scene && (await isListed(id))))
+    .catch(() => false);
 
 /** Asks the service whether it still has a device or scene. If not, the home's lists drop it, and `isGone` says so. */
 async function lookFor({ kind, id }: Target) {

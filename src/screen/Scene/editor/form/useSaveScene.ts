@@ -44,10 +44,12 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
       ? isAccepted(stored.save(body))
       : create({ ...body, name: body.sceneName }, async (options) => ServiceApi.saveScene({ body }, options));
     if (!(await isSaved)) {
-      // The user has been told, and may try again at once.
+      // The user has been told, and may try again at once. Without an answer, the next question takes as long as the save did.
       mark(false);
+      const isGone = !!body.sceneId && (await isSceneGone(body.sceneId));
+      const triesAgain = isSaving.current || timer.current !== undefined;
       // The second time it asks whether to save the edits as a new scene.
-      if (body.sceneId && (await isSceneGone(body.sceneId)) && isSameHome()) await saveNow(isSameHome);
+      if (isGone && isSameHome() && !triesAgain) await saveNow(isSameHome);
       return;
     }
     toast(textNow('save_success'), 'center');

@@ -12,7 +12,7 @@ const FAILED = '重置失败，请重试';
 
 /** Takes a device out of its network, if the user agrees. `kind` is what it is called. Gives the name with which it has returned. */
 export async function askAndReset(name: string, kind = '') {
-  // Its list moves while more are found, and many are called alike.
+  // The list of devices moves while more are found, and many have the same name.
   const question = {
     title: `${kind} ${BLEUtil.removeVQPrefix(name)}`.trim(),
     content: textNow('是否重置网络'),
