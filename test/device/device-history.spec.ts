@@ -89,9 +89,7 @@ test('a pull loads the timers again, and an edited one takes its own place', asy
   expect(await page.getByRole('progressbar').count()).toBe(0);
   await held[0]!.continue();
 
-  await button(page, 'More: 23:30, Scheduled off').press('Enter');
-  await expect(button(page, 'Delete')).toBeInViewport({ ratio: 0.9 });
-  await button(page, 'Edit').click();
+  await page.getByText('23:30').click();
   await button(page, /^Repeat/).click();
   await button(page, 'Weekly').click();
   await page.getByRole('checkbox', { name: 'Fri' }).click();

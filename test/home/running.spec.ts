@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../../simulator/world';
 import { button } from '../support/account';
+import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed } from '../support/tiles';
 
@@ -71,6 +72,29 @@ test('a long press lists what runs by room, a room is switched off there, and a 
   await page.goto('/phone/RunDeviceScreen?cid=10');
   await expect(page.getByRole('heading', { name: 'Lighting' })).toBeVisible();
   await expect(page.getByText('Nothing is running').and(page.locator(':not([inert] *)'))).toHaveCount(0);
+});
+
+test('two quick taps on a room put out only that one, not the room that moves up', async ({ page, home }) => {
+  await signIn(page);
+  const lit = switchedOn(home.world);
+  const lights = chip(page, 'Lighting');
+  await expect(lights).toContainText(`${lit.length} Lighting`);
+  await lights.hover();
+  await page.mouse.down();
+  const rooms = page.getByRole('button', { name: /^Turn off/ });
+  await expect(rooms).not.toHaveCount(0);
+  await page.mouse.up();
+  const count = await rooms.count();
+  const { x, y } = await restOf(rooms.first());
+  for (let tap = 0; tap < 2; tap++) {
+    await page.touchscreen.tap(x + 20, y + 10);
+    await expect(rooms).toHaveCount(count - 1);
+  }
+  // A tap that comes later is meant for the room that it hits.
+  await expect(async () => {
+    await rooms.first().tap();
+    await expect(rooms).toHaveCount(count - 2, { timeout: 200 });
+  }).toPass();
 });
 
 test('a lamp that refuses to go out is counted, keeps its room in the list, and lights no others', async ({ page, home }) => {

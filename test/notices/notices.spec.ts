@@ -123,6 +123,11 @@ test('system notices come in three pages, follow their link and are cleared, and
   await button(page, 'Back').last().click();
 
   await scrollTo(page, () => expect(page.getByText('Welcome, Mara')).toBeInViewport({ timeout: 500 }));
+  // The list shows only the first line of a longer one.
+  await page.getByText('Welcome, Mara').click();
+  const whole = page.getByRole('alertdialog', { name: 'Welcome, Mara' });
+  await expect(whole).toContainText('Your home is ready.');
+  await button(whole, 'OK').click();
   expect(await sentTo(home, 'getSystemNotifyMsgPageDTO')).toMatchObject([{ pageNo: '1' }, { pageNo: '2' }, { pageNo: '3' }]);
   await clearList(page);
   await expect(page.getByRole('alertdialog')).toContainText('Done');

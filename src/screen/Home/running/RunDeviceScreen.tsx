@@ -1,12 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { sleep } from '#/core/format/check';
 import { changeCategoryFun } from '#/core/home/control';
 import { useDeviceCategoryFunValStat } from '#/core/home/running';
 import { useLayerList } from '#/core/home/rooms';
@@ -24,7 +22,7 @@ import { groupsOf, rowsOf, type Group } from './groups';
 /** Within this time the slowest devices have gone out. */
 const LATE_MS = 10_000;
 
-/** The others move up when a room leaves the list. For so long, a tap may be meant for what stood there before. */
+/** When a room leaves the list, those below it move up. For so long, a tap on one of them may be the second on the room that stood there. */
 const SETTLING_MS = 500;
 
 /** What ran in one category when it was opened, by room. A device that stops stays listed, so that it can be switched on again. */
@@ -36,7 +34,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const [darkRooms, setDarkRooms] = useState<string[]>([]);
   /** Those that were switched off just now, oldest first. Slow devices there may still report that they are on. */
   const [lateRooms, setLateRooms] = useState<string[]>([]);
-  const alone = useOneAtATime();
+  const movedUp = useRef<readonly Group[]>([]);
   useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
   const running = useDeviceCategoryFunValStat()[cid] ?? [];
   const all = groupsOf(devices, useDeviceList(), useLayerList());
@@ -54,7 +52,14 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const rows = rowsOf(groups, width > column ? 4 : 2, isSmall);
   const category = getCategoryByCid(cid)?.nameKey;
 
-  async function switchOff({ room, devices: inRoom }: Group) {
+  function switchOff(group: Group) {
+    const { room, devices: inRoom } = group;
+    if (movedUp.current.some((each) => each.room === room)) return;
+    const below = groups.slice(groups.indexOf(group) + 1);
+    movedUp.current = below;
+    setTimeout(() => {
+      if (movedUp.current === below) movedUp.current = [];
+    }, SETTLING_MS);
     changeCategoryFun(
       cid,
       inRoom.map(({ uuid }) => uuid),
@@ -63,7 +68,6 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
     setDarkRooms((rooms) => [...rooms, room]);
     setLateRooms((rooms) => [...rooms, room]);
     setTimeout(() => setLateRooms(([, ...others]) => others), LATE_MS);
-    await sleep(SETTLING_MS);
   }
 
   return (
@@ -92,7 +96,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
                 aria-label={group.room || t('other')}
                 style={{ width: isSmall(group) ? size(unitSizes.square.w) : width, gap }}
               >
-                <RoomKey {...group} onPress={() => alone(() => switchOff(group))} />
+                <RoomKey {...group} onPress={() => switchOff(group)} />
                 <View style={[styles.tiles, { gap }]}>
                   {group.devices.map((device) => (
                     <DeviceUnit key={device.uuid} device={device} inRoom />
