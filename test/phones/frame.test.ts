@@ -25,6 +25,21 @@ onBothPhones((app, os) => {
     }
   });
 
+  test('a page is not loaded again when those above it have closed', async () => {
+    const asked = async () => (await app.home.log()).filter(({ path }) => path === '/device/getDevicePageInfoV2').length;
+    await app.openDevice('Floor lamp');
+    await app.find('slider', 'Brightness');
+    await app.press('button', 'Settings');
+    await app.press('button', 'Device icon');
+    await app.find('radio');
+    const before = await asked();
+    await app.press('button', 'Back');
+    await app.see('Device name');
+    await app.press('button', 'Back');
+    await app.find('slider', 'Brightness');
+    expect(await asked()).toBe(before);
+  });
+
   test('after the sign-in only iOS swipes back', async () => {
     await app.open('SystemSettingScreen');
     expect(app.canSwipeBack()).toBe(os === 'ios');
