@@ -20,6 +20,7 @@ test.each([
   ['oppoplayer', '', 'quickback=true, playstatus=true, quickforward=true'],
   ['wdplayer', '2', 'quickback=true, playstatus=1, quickforward=true'],
   ['wdplayer', '1', 'quickback=true, playstatus=2, quickforward=true'],
+  ['wdplayer', 'true', 'quickback=true, playstatus=2, quickforward=true'],
 ])('the keys of %s at "%s"', (pageType, playstatus, sent) => {
   const keys = ['rewind', 'toggle', 'forward'] as const;
   expect(said(keys.flatMap((key) => playerCommand({ pageType }, { playstatus }, key)))).toBe(sent);

@@ -161,6 +161,7 @@ test("with Bluetooth on, the filter shows another home's device, which is reset 
   await page.getByRole('checkbox', { name: 'Other home' }).click();
   await button(page, 'OK').click();
   await button(card(page, 'Light strip'), 'Reset').click();
+  await expect(page.getByRole('alertdialog', { name: /^Light strip / })).toContainText('Reset the network?');
   await button(page.getByRole('alertdialog'), 'OK').click();
   await passTimeUntil(clocks, dialog(page, 'Select network'));
 

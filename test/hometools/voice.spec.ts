@@ -33,6 +33,8 @@ test('sliding up sends nothing, releasing switches the lamp, a failure shows, an
   await expect(page.getByText('Release to send')).toBeHidden();
   await finger.release();
   await expect.poll(() => speechCalls(home)).toEqual(['init', 'start', 'cancel']);
+  // The recogniser had already understood the sentence.
+  await home.phoneAction('event', { name: 'speakStatus', payload: { status: 'finishsuc', content: 'Good night' } });
 
   await talk(page);
   await expect(log).toHaveText('“Turn on the piano lamp”“OK, done.”');

@@ -53,7 +53,9 @@ export default function SystemNoticeScreen() {
             time={logTime}
             // The card has room for one line only.
             onPress={() =>
-              clickUrl ? jumpScreen(clickUrl) : void systemAlert({ title, content, onlyOneButton: true, cancelText: t('ok') })
+              clickUrl
+                ? jumpScreen(clickUrl)
+                : void systemAlert({ title, content, moreLines: true, onlyOneButton: true, cancelText: t('ok') })
             }
           />
         )}

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { textNow } from '#/locales/text';
+import { numbersOf, wheelsFrom } from './moment';
 import { readEnds, type TimeEnd } from './codec';
 import { delayText, endText } from './texts';
 import type { DeviceRecord } from '#/service/records';
@@ -54,6 +55,11 @@ test('a timer that closes goes on doing so while its device is not known', () =>
   const stored = { ...fresh, funNo: 'status', funVal: '2' };
   for (const device of [undefined, { pageType: 'win_hor' }])
     expect(editedTimer(stored, draftOf(stored), device, false)).toMatchObject({ funNo: 'status', funVal: '2' });
+});
+
+test("last year's date stays on the wheels when somebody looks at it in January", () => {
+  const shown = numbersOf(new Date(2025, 11, 30, 8, 15).getTime());
+  expect(wheelsFrom(2026, shown[0]).every((rows, wheel) => rows.includes(shown[wheel]!))).toBe(true);
 });
 
 test('"-1" and nothing are no weekday', () => {
