@@ -1,4 +1,4 @@
-// Installs the packages when they are missing or outdated. It runs before any is there, so it uses Node alone.
+// Installs the packages when they are missing or outdated, and patches them. It runs before any is there, so it uses Node alone.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
@@ -25,5 +25,12 @@ const isThere = ([path, { version, optional }]) =>
 if (!Object.entries(packagesOf('package-lock.json')).every(isThere)) {
   console.log('Installing packages ...');
   const { status } = spawnSync('npm install --include=dev --no-save --no-audit --no-fund', { shell: true, stdio: 'inherit' });
-  process.exit(status ?? 1);
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+// `npm install` applies the patches of `patches/`, too, but not where scripts are switched off.
+const { status, stdout } = spawnSync(process.execPath, ['node_modules/patch-package/index.js', '--error-on-fail']);
+if (status !== 0) {
+  console.error(String(stdout));
+  process.exit(1);
 }
