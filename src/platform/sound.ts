@@ -1,3 +1,5 @@
+import type { AudioPlayer } from 'expo-audio';
+
 export type Sound = {
   /** Rejects if the system refuses. */
   play: (onEnd: () => void) => Promise<void>;
@@ -9,6 +11,14 @@ export type Sound = {
 
 const VOLUME = 0.4;
 const LOAD_LIMIT_MS = 15_000;
+
+/** The library's `remove` alone lets a sound play on, and hides it from what pauses sounds when the app is left. */
+function end(player: AudioPlayer) {
+  // Gives the phone's speaker back to whatever played before.
+  player.pause();
+  player.remove();
+  player.release();
+}
 
 /** Rejects if the address can't be played. */
 export async function loadSound(url: string): Promise<Sound> {
@@ -26,7 +36,7 @@ export async function loadSound(url: string): Promise<Sound> {
       setTimeout(fail, LOAD_LIMIT_MS);
     });
   } catch (error) {
-    player.remove();
+    end(player);
     throw error;
   }
 
@@ -45,6 +55,6 @@ export async function loadSound(url: string): Promise<Sound> {
     },
     pause: () => player.pause(),
     progress: () => ({ position: player.currentTime, duration: player.duration || 0 }),
-    release: () => player.remove(),
+    release: () => end(player),
   };
 }

@@ -5,7 +5,7 @@ import { televisions } from '../../simulator/device/families/televisions';
 import { makeDevices } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 
-onBothPhones((app) => {
+onBothPhones((app, os) => {
   const place = (kind: PageType) => {
     const [device] = makeDevices(app.home.world, kind, kind, { values: {} });
     app.home.world.homes[0]!.devices.push(device);
@@ -20,9 +20,10 @@ onBothPhones((app) => {
     expect(app.throwFaults).not.toThrow();
   });
 
-  test('a direction key is sent', async () => {
+  test('a direction key is sent, and felt for a moment', async () => {
     await app.open('DeviceDetail', { deviceId: place('samsung_tv') });
     await app.press('button', 'Left');
     await expect.poll(() => app.lastLogged('control')).toMatchObject({ funNo: 'keyclick', funVal: '5' });
+    expect(app.hardware.felt).toEqual([os === 'ios' ? 'tap' : 100]);
   });
 });

@@ -23,6 +23,14 @@ export const createHardware = () => ({
   secrets: new Map<string, string>(),
   /** MMKV's stores, by name. A backup takes them to another phone. */
   stores: new Map<string, Map<string, string>>(),
+  /** The players that sound now. */
+  sounding: new Set<object>(),
+  /** What the hand has felt: how long each vibration lasted, in ms, or a light tap. */
+  felt: [] as (number | 'tap')[],
+  /** Who keeps the screen on. */
+  wakeLocks: new Set<string>(),
+  /** What a native host adds. */
+  bridges: {} as object,
   /** The files that the app has shared. */
   shared: [] as string[],
 });

@@ -25,18 +25,29 @@ class Store extends Map<string, string> {
   }
 }
 
-/** Knows every sound at once, and plays it without an end. */
-class AudioPlayer {
-  isLoaded = true;
-  currentTime = 0;
-  duration = 75;
-  addListener = addListener;
-  replace() {}
-  setPlaybackRate() {}
-  play() {}
-  pause() {}
-  remove() {}
-}
+/** Knows every sound at once, and plays it without an end. `remove` only strikes a player off the library's list. */
+const playerIn = ({ sounding }: Hardware) =>
+  class AudioPlayer {
+    isLoaded = true;
+    currentTime = 0;
+    duration = 75;
+    addListener = addListener;
+    replace() {}
+    setPlaybackRate() {}
+    play() {
+      sounding.add(this);
+    }
+    pause() {
+      sounding.delete(this);
+    }
+    remove() {}
+    release() {
+      sounding.delete(this);
+    }
+  };
+
+/** An iPhone knows one length, that of an incoming call. */
+const IPHONE_BUZZ_MS = 400;
 
 /**
  * Installs the native modules of React Native and the libraries, with those of `own` that have a file to themselves.
@@ -46,7 +57,7 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
   const withConstants = (constants: object) => stubModule({ getConstants: () => copyInto(js, constants), addListener });
   /** Modules that accept any call and do nothing. */
   const idle = (names: string) => Object.fromEntries(names.split(/\s+/).map((name) => [name, withConstants({})]));
-  const { secrets, screen } = hardware;
+  const { secrets, screen, felt, wakeLocks } = hardware;
   const { window, insets } = screen;
   const askForCamera = () => (hardware.hasCamera = hardware.grantsCamera);
   const isCamera = (permission: string) => permission === 'android.permission.CAMERA';
@@ -65,13 +76,14 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
 
   js.nativeModuleProxy = {
     ...idle(`ExceptionsManager Networking ImageLoader DeviceEventManager RNCWebViewModule RNSVGRenderableModule RNSVGSvgViewModule
-      KeyboardObserver SoundManager NativeReactNativeFeatureFlagsCxx AccessibilityInfo AccessibilityManager Vibration`),
+      KeyboardObserver SoundManager NativeReactNativeFeatureFlagsCxx AccessibilityInfo AccessibilityManager`),
     SourceCode: withConstants({ scriptURL: 'file:///app/index.bundle' }),
     PlatformConstants: withConstants({ Version: 36, osVersion: '26.0', reactNativeVersion: { major: 0, minor: 86, patch: 3 } }),
     DeviceInfo: withConstants({ Dimensions: { window, screen: window } }),
     RNCSafeAreaContext: withConstants({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...window } } }),
     StatusBarManager: withConstants({ HEIGHT: insets.top }),
     AppState: withConstants({ initialAppState: 'active' }),
+    Vibration: { vibrate: (ms: number) => felt.push(os === 'ios' ? IPHONE_BUZZ_MS : ms) },
     Appearance: stubModule({ getColorScheme: () => 'dark' }),
     IntentAndroid: stubModule({ getInitialURL: async () => null }),
     LinkingManager: stubModule({ getInitialURL: async () => null }),
@@ -88,6 +100,7 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,
     ...own.native,
+    ...hardware.bridges,
   };
 
   function createMMKV({ id }: { id: string }) {
@@ -105,7 +118,7 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
       ExpoApplication: { applicationId: app.expo.android.package, nativeApplicationVersion: app.expo.version },
       ExponentConstants: {},
       ExpoAsset: { downloadAsync: async (url: string) => url },
-      ExpoAudio: stubModule({ AudioPlayer, setAudioModeAsync: async () => {} }),
+      ExpoAudio: stubModule({ AudioPlayer: playerIn(hardware), setAudioModeAsync: async () => {} }),
       ExpoCamera: stubModule({
         addListener,
         getCameraPermissionsAsync: async () => ({ granted: hardware.hasCamera }),
@@ -121,6 +134,11 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
           hardware.keepsPhoto = false;
           return photo(JPEG);
         },
+      },
+      ExpoHaptics: { impactAsync: async () => felt.push('tap') },
+      ExpoKeepAwake: {
+        activate: async (tag: string) => wakeLocks.add(tag),
+        deactivate: async (tag: string) => wakeLocks.delete(tag),
       },
       ExpoLocalization: {
         addListener,

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, Vibration, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
+import { buzz } from '#/platform/buzz';
 import { makeStyles } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 
@@ -14,7 +15,7 @@ export function LearnedGrid({ keys, children }: { keys: readonly LearnedKey[]; c
   const { bottom } = useScreenScale();
 
   function press(key: LearnedKey) {
-    if (!key.faint) Vibration.vibrate(100);
+    if (!key.faint) buzz(100);
     key.press();
   }
   return (

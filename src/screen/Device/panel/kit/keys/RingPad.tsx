@@ -1,8 +1,9 @@
-import { Vibration, View } from 'react-native';
+import { View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { halo } from '#/common/display/halo';
 import { Press } from '#/common/button/Press';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
+import { buzz } from '#/platform/buzz';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { colors } from './colors';
@@ -44,7 +45,7 @@ export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, di
   const handlers = (key: Key) => ({
     'aria-label': nameOf(key),
     onPress: () => {
-      if (vibrates) Vibration.vibrate(100);
+      if (vibrates) buzz(100);
       press(key);
     },
     ...holding(key),

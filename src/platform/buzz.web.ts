@@ -1,0 +1,3 @@
+import { Vibration } from 'react-native';
+
+export const buzz = (ms: number) => Vibration.vibrate(ms);
