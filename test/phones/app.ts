@@ -5,12 +5,22 @@ import type { PhoneSystem } from '../../tools/phones';
 import { operatorOf } from '../support/operator';
 import type { Hardware } from './host/hardware';
 import { startPhone } from './host/phone';
+import { createRadio } from './host/radio';
+
+type Options = {
+  /** Stays on the sign-in screen. */
+  signedOut?: boolean;
+  /** Has the native host's bridge for it. */
+  bluetooth?: boolean;
+  hardware?: Partial<Hardware>;
+};
 
 /** Starts a simulated home, and the app on a phone beside it. */
-async function startApp(os: PhoneSystem, hardware?: Partial<Hardware>) {
+async function startApp(os: PhoneSystem, { hardware, bluetooth }: Options) {
   const server = await startHome({ quiet: true });
   const home = { ...server, ...operatorOf(server.url) };
-  const phone = startPhone(os, home.url, hardware);
+  const radio = () => createRadio(server.simulation, os, (...event) => void phone.report(event));
+  const phone = startPhone(os, home.url, { ...hardware, bridges: bluetooth ? { BLEBridge: radio() } : {} });
 
   /** The newest entry of a kind in the home's log. */
   const lastLogged = async (kind: string) => (await home.log()).filter((entry) => entry.kind === kind).at(-1);
@@ -42,21 +52,19 @@ async function startApp(os: PhoneSystem, hardware?: Partial<Hardware>) {
 
 export type App = Awaited<ReturnType<typeof startApp>>;
 
-type Options = { /** Stays on the sign-in screen. */ signedOut?: boolean; hardware?: Partial<Hardware> };
-
 /**
  * Declares tests that run once on Android and once on iOS (`vitest.config.mts`). They share a running app, which is signed in and returns
  * to the Home tab after each test. A fault of the app fails the test in which it happened. `app` is filled in before the first test runs.
  */
-export function onBothPhones(declare: (app: App, os: PhoneSystem) => void, { signedOut, hardware }: Options = {}) {
+export function onBothPhones(declare: (app: App, os: PhoneSystem) => void, options: Options = {}) {
   const os = process.env.PHONE as PhoneSystem;
   const app = {} as App;
   beforeAll(async () => {
-    Object.assign(app, await startApp(os, hardware));
-    await (signedOut ? app.find('button', 'Sign in') : app.signIn());
+    Object.assign(app, await startApp(os, options));
+    await (options.signedOut ? app.find('button', 'Sign in') : app.signIn());
   });
   afterEach(async () => {
-    if (!signedOut) await app.openLink('zqv://Home');
+    if (!options.signedOut) await app.openLink('zqv://Home');
     app.throwFaults();
   });
   afterAll(async () => {

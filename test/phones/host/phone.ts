@@ -94,6 +94,14 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
       await act(() => (close = openWindow(props)));
       return () => act(close);
     },
+    /** The time passes after which an untouched screen turns dark, unless something keeps it on. */
+    async leaveAlone() {
+      if (hardware.wakeLocks.size > 0) return;
+      await act(() => emit('appStateDidChange', { app_state: 'background' }));
+      timers.rest(true);
+      // An iPhone stops the whole app, Android only its timers.
+      if (os === 'ios') timers.stop();
+    },
     pressBackKey: () => act(() => emit('hardwareBackPress')),
     /** Focuses a field and raises a keyboard whose upper edge is at `screenY`. */
     showKeyboard: (field: View, screenY: number) =>

@@ -5,6 +5,9 @@ export function createTimers(fail: (error: unknown) => void) {
   const pending = new Map<number, { timer: NodeJS.Timeout; run: () => void }>();
   let lastId = 0;
   let stopped = false;
+  let rests = false;
+  /** What should have run while the phone rested. */
+  const overdue = new Set<() => void>();
 
   /** Runs code of the bundle. */
   function guard(work: () => void) {
@@ -23,6 +26,8 @@ export function createTimers(fail: (error: unknown) => void) {
   function start(repeats: boolean, work: Callback, delay = 0, ...args: unknown[]) {
     const id = ++lastId;
     const run = () => {
+      if (rests) return void overdue.add(run);
+      if (!pending.has(id)) return;
       if (!repeats) clear(id);
       guard(() => work(...args));
     };
@@ -41,6 +46,13 @@ export function createTimers(fail: (error: unknown) => void) {
       const before = lastId;
       guard(work);
       for (const [id, { run }] of Array.from(pending)) if (id > before) run();
+    },
+    /** While the app is in the background, all stands still. What was due in the meantime runs when it is back. */
+    rest(now: boolean) {
+      rests = now;
+      const late = now ? [] : [...overdue];
+      overdue.clear();
+      late.forEach((run) => run());
     },
     stop() {
       stopped = true;

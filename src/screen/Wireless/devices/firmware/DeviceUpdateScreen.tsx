@@ -5,6 +5,7 @@ import { tellChanged } from '#/core/events/changes';
 import { sendForHome } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { stayAwake } from '#/platform/awake';
 import { wireless } from '#/service/wireless';
 import { ScanSpinner } from '../../shared/ScanSpinner';
 import { useScanning } from '../../shared/useBleScan';
@@ -33,10 +34,11 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
   });
 
   async function upgrade(name: string) {
-    const { status } = await upgradeDevice(oldVer, name, versionInfo?.downUrl ?? '', (percent, text) => setProgress({ percent, text }));
+    const report = (percent: number, text: string) => setProgress({ percent, text });
+    const { status } = await stayAwake(upgradeDevice(oldVer, name, versionInfo?.downUrl ?? '', report));
     if (status) {
-      const report = { deviceId, verName: versionInfo?.verName ?? '', result: 1 };
-      void sendForHome(homeId, wireless.reportUpdateResult, report).then(() => tellChanged('settings'));
+      const update = { deviceId, verName: versionInfo?.verName ?? '', result: 1 };
+      void sendForHome(homeId, wireless.reportUpdateResult, update).then(() => tellChanged('settings'));
     }
     setResult(status ? 'success' : 'failed');
   }
