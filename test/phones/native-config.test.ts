@@ -26,9 +26,20 @@ test('iOS loads pictures and pages over plain http, inside the home and outside'
   expect(native.ios.infoPlist.NSAppTransportSecurity).toEqual({ NSAllowsArbitraryLoads: true });
 });
 
-test('Android asks for no access to the photos, which the picker makes needless', () => {
+test('Android asks for what the app uses, and neither for the photos, which the picker makes needless, nor to draw over other apps', () => {
   const { manifest } = native.android.manifest as { manifest: { 'uses-permission': { $: Record<string, string> }[] } };
   const asked = manifest['uses-permission'].filter(({ $ }) => $['tools:node'] !== 'remove').map(({ $ }) => $['android:name']);
-  expect(asked).toContain('android.permission.CAMERA');
-  expect(asked.filter((name) => name?.includes('READ_MEDIA'))).toEqual([]);
+  expect(new Set(asked.map((name) => name?.replace('android.permission.', '')))).toEqual(
+    new Set([
+      'CAMERA',
+      'INTERNET',
+      'MODIFY_AUDIO_SETTINGS',
+      'READ_PHONE_STATE',
+      'RECORD_AUDIO',
+      'VIBRATE',
+      // On old versions of Android, to save a picture.
+      'READ_EXTERNAL_STORAGE',
+      'WRITE_EXTERNAL_STORAGE',
+    ]),
+  );
 });
