@@ -1,5 +1,6 @@
 import { Camera } from 'expo-camera';
 import { PermissionsAndroid, Platform } from 'react-native';
+import { sleep } from '#/core/format/check';
 
 const onAndroid = {
   camera: 'android.permission.CAMERA',
@@ -15,8 +16,14 @@ export async function isAllowed(permission: Permission) {
   return permission !== 'camera' || (await Camera.getCameraPermissionsAsync()).granted;
 }
 
+/** Android draws nothing more of the app once its question is open, and why the app asks must be on the screen by then. */
+const DRAWN_MS = 100;
+
 /** Lets the system ask the user. */
 export async function askSystem(permission: Permission) {
-  if (Platform.OS !== 'ios') return (await PermissionsAndroid.request(onAndroid[permission])) === 'granted';
+  if (Platform.OS !== 'ios') {
+    await sleep(DRAWN_MS);
+    return (await PermissionsAndroid.request(onAndroid[permission])) === 'granted';
+  }
   return permission !== 'camera' || (await Camera.requestCameraPermissionsAsync()).granted;
 }

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { onBothPhones } from './app';
 
-onBothPhones((app) => {
+onBothPhones((app, os) => {
   async function pressScan(grantsCamera: boolean) {
     Object.assign(app.hardware, { grantsCamera, hasCamera: false });
     await app.open('Mine');
@@ -12,6 +12,13 @@ onBothPhones((app) => {
     await pressScan(true);
     await expect.poll(() => app.lastLogged('click')).toMatchObject({ page: 'ScanScreen' });
     expect(app.hardware.hasCamera).toBe(true);
+  });
+
+  test.runIf(os === 'android')('why the app asks for the camera is on the screen before the question stops all drawing', async () => {
+    const seen = vi.fn();
+    app.hardware.onQuestion = () => seen(app.texts());
+    await pressScan(true);
+    await expect.poll(() => seen.mock.calls[0]?.[0]).toContain('Camera Permission');
   });
 
   test('a user who refuses is told how to allow it, and gets no scanner', async () => {

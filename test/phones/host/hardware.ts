@@ -15,6 +15,8 @@ export const createHardware = () => ({
   reduceMotion: false,
   /** The user's answer when the system asks for the camera. */
   grantsCamera: true,
+  /** Called when Android opens its question. It draws nothing more of the app until the user has answered. */
+  onQuestion() {},
   /** Whether the app has the camera permission now. */
   hasCamera: false,
   /** Android has ended the app behind the camera, and keeps the photo for its next start. */

@@ -89,7 +89,10 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
     LinkingManager: stubModule({ getInitialURL: async () => null }),
     PermissionsAndroid: {
       checkPermission: async (permission: string) => !isCamera(permission) || hardware.hasCamera,
-      requestPermission: async (permission: string) => (!isCamera(permission) || askForCamera() ? 'granted' : 'denied'),
+      async requestPermission(permission: string) {
+        hardware.onQuestion();
+        return !isCamera(permission) || askForCamera() ? 'granted' : 'denied';
+      },
     },
     RNCNetInfo: stubModule({ getCurrentState: async () => copyInto(js, wifi) }),
     NativeMicrotasksCxx: { queueMicrotask: (work: Callback) => queueMicrotask(() => timers.guard(work)) },
