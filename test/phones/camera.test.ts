@@ -15,10 +15,20 @@ onBothPhones((app, os) => {
   });
 
   test.runIf(os === 'android')('why the app asks for the camera is on the screen before the question stops all drawing', async () => {
-    const seen = vi.fn();
+    const seen = vi.fn<(texts: string[]) => void>();
     app.hardware.onQuestion = () => seen(app.texts());
     await pressScan(true);
     await expect.poll(() => seen.mock.calls[0]?.[0]).toContain('Camera Permission');
+  });
+
+  test("a gateway's serial number is read from the barcode on its back", async () => {
+    app.hardware.hasCamera = true;
+    await app.open('AddGatewayScreen');
+    await app.press('button', 'I have reset it');
+    await app.press('button', 'Scan');
+    await app.showCode('code128', 'QGW20260000002');
+    await app.see('Enter the barcode');
+    expect((await app.find('textbox')).props.text).toBe('QGW20260000002');
   });
 
   test('a user who refuses is told how to allow it, and gets no scanner', async () => {

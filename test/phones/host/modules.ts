@@ -114,7 +114,11 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
   js.NitroModulesProxy = stubModule({ version: nitroVersion, createHybridObject: () => stubModule({ createMMKV }) });
 
   js.expo = stubModule({
-    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    // Expo's views have those of the camera.
+    getViewConfig: () => ({
+      validAttributes: { barcodeScannerSettings: true },
+      directEventTypes: { topBarcodeScanned: { registrationName: 'onBarcodeScanned' } },
+    }),
     modules: {
       ...idle(`ExpoImage ExpoCryptoAES ExpoSplashScreen ExpoAppleAuthentication FileSystem ExpoMediaLibrary ExpoMediaLibraryNext
         ExpoDocumentPicker`),

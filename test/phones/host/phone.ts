@@ -102,6 +102,12 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
       // An iPhone stops the whole app, Android only its timers.
       if (os === 'ios') timers.stop();
     },
+    /** Holds a code before the camera, which reads only the types that it is told. */
+    async showCode(type: string, data: string) {
+      const camera = await until('the camera', () => nativeView(/ExpoCamera/));
+      const { barcodeTypes } = camera.props.barcodeScannerSettings as { barcodeTypes: string[] };
+      if (barcodeTypes.includes(type)) await act(() => fabric.send(camera, 'topBarcodeScanned', { type, data }));
+    },
     pressBackKey: () => act(() => emit('hardwareBackPress')),
     /** Focuses a field and raises a keyboard whose upper edge is at `screenY`. */
     showKeyboard: (field: View, screenY: number) =>
