@@ -47,8 +47,8 @@ test('a value has the same unit on the card and in the chart', async ({ page, ho
   await expect(slider(page, 'Air')).toHaveAttribute('aria-valuetext', /800ppm$/);
 });
 
-test('a sensor that goes offline no longer says that all is well, but an alarm stays', async ({ page, home }) => {
-  const sensors = placeDevices(
+test('a device that goes offline no longer says how it is, but an alarm stays', async ({ page, home }) => {
+  const devices = placeDevices(
     home,
     ['Gas', 'gassensor'],
     ['Terrace door', 'doorsensor'],
@@ -56,16 +56,24 @@ test('a sensor that goes offline no longer says that all is well, but an alarm s
     ['Help', 'emebutton'],
     ['Radar', 'sensor_fp2', { values: { set_device_mode4: '5' } }],
     ['Leak', 'watersensor', { values: { status: 'true' } }],
+    ['Valve', 'eletap'],
+    ['Pump', 'common_switch'],
+    ['Gable window', 'win_hor', { values: { position: '0' } }],
+    ['Oven', 'kavramicrowave'],
+    ['Mirror', 'kohler_mirror'],
+    ['Bedroom', 'sensor_fp2'],
   );
-  const idle = ['No trigger', 'Closed', 'No rain', 'Monitoring', 'No fall', 'Triggered'];
-  await openPage(page, home, sensors[0]);
-  for (const [index, { deviceId }] of sensors.entries()) {
-    if (index > 0) await follow(page, `DeviceDetail?deviceId=${deviceId}`);
-    const state = words(page, idle[index]!);
+  const told = ['No trigger', 'Closed', 'No rain', 'Monitoring', 'No fall', 'Triggered'];
+  told.push('Valve closed', 'Off', 'Closed 0%', 'Standby', 'Nobody there', 'Nobody there');
+  await openPage(page, home, devices[0]);
+  for (const [index, { deviceId, name }] of devices.entries()) {
+    const route = name === 'Bedroom' ? 'LvmiHumanStatistics' : 'DeviceDetail';
+    if (index > 0) await follow(page, `${route}?deviceId=${deviceId}`);
+    const state = words(page, told[index]!);
     await expect(state).toBeVisible();
     await page.request.post('/operator/online', { data: { deviceId, online: false } });
     await expect(words(page, 'Offline').first()).toBeVisible();
-    await expect(state).toHaveCount(idle[index] === 'Triggered' ? 1 : 0);
+    await expect(state).toHaveCount(told[index] === 'Triggered' ? 1 : 0);
   }
 });
 

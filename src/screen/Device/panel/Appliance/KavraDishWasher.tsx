@@ -108,8 +108,10 @@ function Centre({ dishwasher: { values } }: { dishwasher: Dishwasher }) {
   const t = useText();
   const { off, failed, reserved, working, drying } = dishwasherState(values);
   const minutes = checkParseInt(values.remain_time);
+  const { online } = usePageDevice();
 
   function words(): [caption: string, text: string, below?: string] {
+    if (online === false) return ['', t('offline')];
     if (failed) return ['', t('故障中')];
     if (reserved) return [t('remain_time'), `${values.order_left_hour || 0} ${t('hour')} ${values.order_left_min || 0} ${t('min')}`];
     if (drying) return [t('remain_time'), `${values.air_left_hour} ${t('hour')}`];

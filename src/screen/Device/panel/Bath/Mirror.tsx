@@ -17,8 +17,10 @@ export default function Mirror() {
   const { theme } = useLook(colors);
   const t = useText();
   const isLow = useIsLow();
-  const { values, write } = usePanelDevice();
+  const { device, values, write } = usePanelDevice();
   const isOn = (funNo: FunKey) => checkTrueOrFalse(values[funNo]);
+  const isOffline = device.online === false;
+  const present = !isOffline && isOn('human_sensor');
   const toggle = (funNo: FunKey) => ({ lit: isOn(funNo), onPress: () => write([{ funNo, value: !isOn(funNo) }]) });
   const picture = <StagePicture name="panel/bathroom/mirror" width={406} height={496} style={!isLow && styles.mirror} />;
   return (
@@ -37,8 +39,8 @@ export default function Mirror() {
       <CellGrid>
         <FunctionCell
           icon="kl_sensor"
-          label={t(isOn('human_sensor') ? 'someone' : 'unmanned')}
-          lit={isOn('human_sensor')}
+          label={t(isOffline ? 'offline' : present ? 'someone' : 'unmanned')}
+          lit={present}
           litColor={theme.occupied}
         />
         <FunctionCell icon="kl_defog" label={t('demist')} {...toggle('defog')} />

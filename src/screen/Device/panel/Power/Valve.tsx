@@ -13,12 +13,15 @@ export default function Valve() {
   const styles = useStyles();
   const t = useText();
   const isLow = useIsLow();
-  const { on, send } = useFun(usePageDevice(), 'switch');
+  const device = usePageDevice();
+  const { on, send } = useFun(device, 'switch');
   return (
     <PanelColumn>
       <View style={[styles.card, isLow && styles.low]}>
         <StagePicture name={on ? 'panel/power/valve_on' : 'panel/power/valve_off'} width={isLow ? 280 : 450} />
-        <Text style={styles.state}>{t(on ? 'combined_value_turn_on' : 'combined_value_turn_off')}</Text>
+        <Text style={styles.state}>
+          {t(device.online === false ? 'offline' : on ? 'combined_value_turn_on' : 'combined_value_turn_off')}
+        </Text>
       </View>
       <Fold />
       {isLow ? <Gap weight={1} /> : null}

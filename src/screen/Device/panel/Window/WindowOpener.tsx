@@ -48,11 +48,12 @@ export function Position() {
   const { theme } = useLook();
   const t = useText();
   const slider = useFunSlider('position');
-  const value = Math.trunc(closedShare(useFun(usePageDevice(), 'position').value));
+  const device = usePageDevice();
+  const value = Math.trunc(closedShare(useFun(device, 'position').value));
   return (
     <View style={styles.block}>
       <Slider {...slider} name={t('position_close_percent')} value={value} unit="%" restColor={theme.sliderBgColorDefault} />
-      <Text style={styles.word}>{t('closed_percent', { value })}</Text>
+      <Text style={styles.word}>{device.online === false ? t('offline') : t('closed_percent', { value })}</Text>
     </View>
   );
 }

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
+import { usePageDevice } from '../../page/context';
 import { DeviceSign } from './DeviceSign';
 import { PageText } from './PageText';
 import { Fold, Gap, PanelColumn } from './PanelColumn';
@@ -20,12 +22,14 @@ type PageProps = {
 export function SignPage({ on, state, raised = false, children }: PageProps & { children: ReactNode }) {
   const styles = useStyles();
   const isLow = useIsLow();
+  const t = useText();
+  const { online } = usePageDevice();
   return (
     <PanelColumn>
       {raised && !isLow ? null : <Gap weight={60} />}
       <View style={styles.sign}>
         <DeviceSign lit={on} width={130} />
-        {state ? <PageText units={36}>{state}</PageText> : null}
+        {state ? <PageText units={36}>{online === false ? t('offline') : state}</PageText> : null}
       </View>
       <Fold />
       <Gap weight={isLow ? 90 : 0} />

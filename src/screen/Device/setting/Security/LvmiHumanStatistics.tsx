@@ -4,6 +4,7 @@ import { Press } from '#/common/button/Press';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { AppIcon } from '#/common/display/AppIcon';
 import { PageBody } from '#/common/page/PageBody';
+import { useCutOff } from '#/core/channel/cutOff';
 import { getMonthDateTimeStamp, gmtOffset } from '#/core/format/time';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
@@ -23,7 +24,9 @@ export default function LvmiHumanStatistics({ params: { deviceId } }: { params: 
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
-  const { on: present } = useFun(useDevice(deviceId), PRESENT);
+  const device = useDevice(deviceId);
+  const { on: present } = useFun(device, PRESENT);
+  const isOffline = useCutOff() || device.online === false;
   const log = useSensorLog(deviceId, PRESENT, 1);
   const [openedAt] = useState(Date.now);
   const [period, setPeriod] = useState<(typeof periods)[number]>('day');
@@ -54,7 +57,7 @@ export default function LvmiHumanStatistics({ params: { deviceId } }: { params: 
           duration={200}
         />
         <Text aria-live="polite" style={styles.state}>
-          {t(present ? 'someone' : 'unmanned')}
+          {t(isOffline ? 'offline' : present ? 'someone' : 'unmanned')}
         </Text>
         <Text style={styles.caption}>{t('最新状态')}</Text>
         <PresenceChart
