@@ -16,6 +16,8 @@ export type Operation = {
   /** What a screen reader calls a toggle; `whileOff` unless given. */
   name?: TextKey;
   sign?: '+' | '-';
+  /** Asked before it is sent, because nothing can take it back. `value1` is the device's name. */
+  question?: TextKey;
 };
 
 /** Each of these has two functions, whose keys end in "plus" and "sub". */
@@ -50,7 +52,7 @@ const amplifierLabels: Partial<Record<FunKey, TextKey>> = {
 const amplifierOperations: Operation[] = [
   ...upAndDown('miceffectvol', 'combined_microphone_sound_effects_volume'),
   ...upAndDown('micvol', 'combined_microphone_volume'),
-  { funNo: 'reset', label: 'reset' },
+  { funNo: 'reset', label: 'reset', question: 'combined_value1_whether_or_not_reset' },
   ...upAndDown('vol', 'vol'),
   { funNo: 'mute', label: 'combined_mute_turn_on', whileOff: 'combined_mute_turn_off', name: 'mute' },
 ];

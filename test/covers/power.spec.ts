@@ -25,6 +25,7 @@ test('an amplifier takes the second of two sources of one name, mutes, and opens
   await button(page, 'More settings').click();
   await button(page, /^More ?Expand/).click();
   await button(page, 'Reset').click();
+  await button(page, 'OK').click();
   await page.getByRole('switch', { name: 'Mute' }).click();
   await sent('reset=true', 'mute=false');
 });

@@ -39,9 +39,15 @@ export function PickerRow({ funNo, pickerTitle, options = [], onEmpty, ...row }:
 
 export function Operations({ operations }: { operations: readonly Operation[] }) {
   const t = useText();
+  const { name: value1 = '' } = usePageDevice();
   if (operations.length === 0) return null;
-  const keys = operations.map(({ funNo, label, whileOff, name = whileOff, sign = '' }) => {
-    const texts = { trueName: t(label) + sign, falseName: whileOff && t(whileOff), name: name && t(name) };
+  const keys = operations.map(({ funNo, label, whileOff, name = whileOff, sign = '', question }) => {
+    const texts = {
+      trueName: t(label) + sign,
+      falseName: whileOff && t(whileOff),
+      name: name && t(name),
+      question: question && t(question, { value1 }),
+    };
     return [funNo, { isShow: true, toggles: !!whileOff, ...texts }] as const;
   });
   return <CommonMoreOperationsBox configMap={Object.fromEntries(keys)} />;

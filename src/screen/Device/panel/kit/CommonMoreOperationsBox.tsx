@@ -18,6 +18,8 @@ export type MoreOperationConfig = {
   /** What a toggle with a word switches, for a screen reader. */
   name?: string;
   toggles?: boolean;
+  /** Asked before a key with a word does anything. */
+  question?: string;
   trueIcon?: GlyphName;
   falseIcon?: GlyphName;
 };

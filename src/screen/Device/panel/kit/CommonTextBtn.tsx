@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { confirm } from '#/common/ask/confirm';
 import { Press } from '#/common/button/Press';
 import { NarrowText } from '#/common/display/NarrowText';
 import type { FunKey } from '#/service/funKey';
@@ -15,22 +16,35 @@ type Props = {
   falseName?: string;
   /** What a toggle switches, for a screen reader. */
   name?: string;
+  /** Asked before it does anything. */
+  question?: string;
   /** Refuses presses, and looks the same: the card around it is dimmed already. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A key with a word on it, for one function. */
-export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = trueName, name = trueName, disabled, style }: Props) {
+export function CommonTextBtn({
+  funNo,
+  toggles = false,
+  trueName,
+  falseName = trueName,
+  name = trueName,
+  question,
+  disabled,
+  style,
+}: Props) {
   const styles = useStyles();
   const surface = useSurface();
   const { on, press } = useFunKey(funNo, toggles);
   const lit = toggles && on;
+  const act = async () => (!question || (await confirm({ content: question }))) && press.onPress();
   return (
     <Press
       {...press}
       aria-label={name}
       disabled={disabled}
+      onPress={() => void act()}
       style={[styles.key, lit ? styles.lit : { backgroundColor: surface.key }, style]}
     >
       <NarrowText width={184} style={[styles.text, lit ? styles.litText : { color: surface.text }]}>
