@@ -47,7 +47,9 @@ test('once a mode was left the next tap offers the others, though the heater is 
 
 test('timers that touch conflict, and a fifth is refused', async ({ page, home }) => {
   await open(page, home, 'GasHeaterTiming', ['Boiler', 'kavra_gasheater']);
-  await expect(page.getByText('06:30 ~ 08:00')).toBeVisible();
+  await button(page, /^06:30 ~ 08:00/).click();
+  await expect(button(page, /^Start time ?06:30/i)).toBeVisible();
+  await page.goBack();
   async function add(from: [string, string], to: [string, string], meanwhile = async () => {}) {
     await button(page, 'Add').click();
     await button(page, /^Start time/i).click();

@@ -1,9 +1,10 @@
-import { ScrollView, Text } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
+import { Press } from '#/common/button/Press';
+import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Card } from '#/common/list/Card';
-import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -68,13 +69,13 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
             return (
               <Card key={timer.timerNumber} style={styles.card}>
                 <SwipeRow name={period} right={keysOf(timer)}>
-                  <ListSettingItem
-                    title={period}
-                    explain={daysOf(timer)}
-                    style={styles.row}
-                    titleStyle={styles.period}
-                    toggle={{ value: timer.enable, onChange: (enable) => toggle(timer, enable) }}
-                  />
+                  <View style={styles.row}>
+                    <Press style={styles.words} onPress={() => edit(timer.timerNumber)}>
+                      <Text style={styles.period}>{period}</Text>
+                      <Text style={styles.days}>{daysOf(timer)}</Text>
+                    </Press>
+                    <ToggleSwitch name={period} value={timer.enable} onValueChange={(enable) => toggle(timer, enable)} />
+                  </View>
                 </SwipeRow>
               </Card>
             );
@@ -91,7 +92,9 @@ const useStyles = makeStyles((theme, size) => ({
   page: { flexGrow: 1, paddingBottom: size(200) },
   filled: { paddingBottom: ADD_BUTTON_ROOM },
   card: { paddingLeft: 0 },
-  row: { minHeight: size(150), paddingLeft: size(30) },
-  period: { fontSize: size(36), fontVariant: ['tabular-nums'] },
+  row: { minHeight: size(150), paddingHorizontal: size(30), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  words: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingVertical: size(20), gap: size(4) },
+  period: { fontSize: size(36), fontVariant: ['tabular-nums'], color: theme.listTextMain },
+  days: { fontSize: size(24), lineHeight: size(40), color: theme.listTextSub },
   tip: { padding: size(58), fontSize: size(24), lineHeight: size(34), color: theme.listTextSub },
 }));
