@@ -39,6 +39,15 @@ test('a chip switches its category off, and stays ten seconds for the way back',
   await page.clock.runFor(5000);
   await expect(cooling).toBeHidden();
   await expect(lights).toBeHidden();
+
+  // The next chip has just moved into its place.
+  const heating = chip(page, 'Floor heating');
+  await heating.tap();
+  await page.clock.runFor(600);
+  await expect(heating).toBeChecked();
+  await heating.tap();
+  await page.clock.runFor(100);
+  await expect(heating).not.toBeChecked();
   await expect.poll(() => switchedOn(home.world)).toEqual([]);
 });
 

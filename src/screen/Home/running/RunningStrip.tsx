@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
@@ -14,6 +14,21 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { chipsOf, meaningOf, type Chip } from './chips';
 import { forgetSwitchedOff, switchCategory, useSwitchedOff } from './switchedOff';
 
+/** When a chip comes or vanishes, those behind it move. For so long, a tap on one of them may be meant for what stood there before. */
+const SETTLING_MS = 500;
+
+/** Returns a function that tells whether a chip has just taken the place of another. */
+function useHasMoved(chips: readonly Chip[]) {
+  const last = useRef<{ order: readonly string[]; moved: readonly string[]; at: number }>({ order: [], moved: [], at: 0 });
+  useEffect(() => {
+    const before = last.current;
+    const order = chips.map(({ cid }) => cid);
+    const moved = order.filter((cid, place) => (before.order[place] ?? cid) !== cid);
+    last.current = moved.length > 0 ? { order, moved, at: Date.now() } : { ...before, order };
+  }, [chips]);
+  return (cid: string) => last.current.moved.includes(cid) && Date.now() - last.current.at < SETTLING_MS;
+}
+
 /**
  * A chip for each category in which something runs. It scrolls through the page's margin, `inset` points wide, to the screen's edges.
  * Without chips it keeps its height, or the first lamp switched on would push its own tile from under the finger.
@@ -24,6 +39,7 @@ export function RunningStrip({ inset }: { inset: number }) {
   const hasDevices = useBusValue(['devices_refresh'], () => getDeviceList().length > 0);
   const switchedOff = useSwitchedOff();
   const chips = chipsOf(useDeviceCategoryFunValStat(), switchedOff);
+  const hasMoved = useHasMoved(chips);
 
   useEffect(() => {
     for (const { cid, switchStatus } of chips) if (switchStatus && switchedOff[cid]) forgetSwitchedOff(cid);
@@ -38,7 +54,7 @@ export function RunningStrip({ inset }: { inset: number }) {
       contentContainerStyle={[styles.row, { paddingHorizontal: inset }]}
     >
       {chips.length ? (
-        chips.map((chip) => <RunningChip key={chip.cid} {...chip} />)
+        chips.map((chip) => <RunningChip key={chip.cid} {...chip} hasMoved={hasMoved} />)
       ) : (
         <Text style={styles.rest}>{t('nothing_running')}</Text>
       )}
@@ -46,7 +62,7 @@ export function RunningStrip({ inset }: { inset: number }) {
   );
 }
 
-function RunningChip({ cid, devices, switchStatus }: Chip) {
+function RunningChip({ cid, devices, switchStatus, hasMoved }: Chip & { hasMoved: (cid: string) => boolean }) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
@@ -56,6 +72,7 @@ function RunningChip({ cid, devices, switchStatus }: Chip) {
   const [tap, longPress] = [meaningOf(Gesture.tap, display), meaningOf(Gesture.longPress, display)];
 
   function act(meaning: typeof tap) {
+    if (hasMoved(cid)) return;
     if (meaning === 'list') goTo('RunDeviceScreen', { devices, cid });
     if (meaning === 'switch') switchCategory(cid, devices, !switchStatus);
   }
