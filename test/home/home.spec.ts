@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { UnitType } from '#/service/main';
 import { addInvitations } from '../../simulator/homes/invitations';
 import { removeHome } from '../../simulator/world';
-import { button } from '../support/account';
+import { button, expectToast } from '../support/account';
+import { signedIn } from '../support/browser';
 import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { requests, tileOf } from '../support/tiles';
@@ -177,6 +178,21 @@ test('who skipped the set-up adds favourites or imports them', async ({ page, ho
   await button(page.getByRole('alertdialog'), 'OK').click();
   await expect(button(page, 'Good night')).toBeVisible();
   await expect(setUp(page)).toBeHidden();
+});
+
+test("a home whose devices haven't come isn't taken for a new one", async ({ page, home }) => {
+  home.world.homes[0]!.favourites = [];
+  await home.fault({ path: '/device/getAllDeviceList', kind: 'refuse', times: 99 });
+  await page.route(/\/app\/(room|category)\//, (route) => route.abort());
+  await signedIn(page, home.url, undefined, 'Home');
+  await button(page, 'Skip').click();
+  await button(page, 'Add Favorites').click();
+  await button(page, 'Add Device').click();
+  await expectToast(page, 'The service refused the request.');
+  await home.fault();
+  await button(page, 'Add Favorites').click();
+  await button(page, 'Add Device').click();
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
 });
 
 test('without the service the last page shows, and a home never seen offers another try', async ({ page, home }) => {
