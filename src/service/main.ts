@@ -53,5 +53,5 @@ export const main = {
   applyHomeFavConfig: form('/main/applyHomeFavConfig', '', { changes: 'favourites' }),
   getShowSyncButton: get('/main/showSyncBotton', '', { answer: is<boolean> }),
   getShowSecurityButton: get('/main/showSecurityBotton', '', { answer: is<boolean> }),
-  getUpdatePack: get('/main/getUpdatePack', '', { result: 'reply', answer: is<UpdatePack> }),
+  getUpdatePack: get('/main/getUpdatePack', '', { answer: is<UpdatePack> }),
 };

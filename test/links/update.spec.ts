@@ -18,3 +18,16 @@ test('without an app market a newer version opens its web address', async ({ pag
   await expectToast(page, 'No app store found');
   await expect(await opened).toHaveURL(apkUrl);
 });
+
+test('only a service that answers says that this is the latest version', async ({ page, home }) => {
+  const path = '/main/getUpdatePack';
+  await home.fault({ path, kind: 'refuse', times: 2 });
+  await signIn(page, undefined, 'Mine');
+  const check = button(page, /V1\.\d/);
+  await check.click();
+  await expectToast(page, 'The service refused the request.');
+  // There may be nothing to offer.
+  await home.fault({ path, kind: 'alter', set: { obj: null } });
+  await check.click();
+  await expectToast(page, 'You have the latest version');
+});

@@ -3,6 +3,7 @@ import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { isWebAddress } from '#/core/format/check';
+import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { appId, appVersion } from '#/platform/deviceInfo';
@@ -11,9 +12,9 @@ import type { UpdatePack } from '#/service/main';
 import { useLook } from '#/theme/theme';
 import { compareVersion } from './version';
 
-async function findUpdate() {
-  const { code, obj } = await ServiceApi.getUpdatePack();
-  return code === '200' && obj?.versionName && compareVersion(obj.versionName, appVersion()) > 0 ? obj : undefined;
+async function findUpdate(options: CallOptions) {
+  const newest = await ServiceApi.getUpdatePack({}, options);
+  return newest.versionName && compareVersion(newest.versionName, appVersion()) > 0 ? newest : undefined;
 }
 
 /** The app installs nothing itself: the phone's browser or its market does. */
@@ -33,7 +34,15 @@ export function UpdateRow() {
   const { theme } = useLook();
   const t = useText();
   const [update, setUpdate] = useState<UpdatePack>();
-  useEffect(() => void findUpdate().then(setUpdate), []);
+  useEffect(() => void findUpdate({ silent: true }).then(setUpdate, () => {}), []);
+
+  /** The first answer may not have come, or be old by now. */
+  async function check() {
+    const found = await findUpdate({ loading: true });
+    setUpdate(found);
+    if (found) await offer(found);
+    else toast(t('latest_version'), 'center');
+  }
   return (
     <ListSettingItem
       title={t('check_update')}
@@ -42,7 +51,8 @@ export function UpdateRow() {
       value={`V${appVersion()}`}
       badge={update !== undefined}
       topLine
-      onPress={() => (update ? void offer(update) : toast(t('latest_version'), 'center'))}
+      // The request shows its own failure.
+      onPress={() => void (update ? offer(update) : check().catch(() => {}))}
     />
   );
 }
