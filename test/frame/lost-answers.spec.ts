@@ -171,7 +171,7 @@ for (const [kind, { route, paths, fill, change, save, held, inPlaces, expected }
     await fill(page, home);
     await loseAnswer(page, home, ...paths);
     await save(page);
-    await expectToast(page, 'No answer came. Try again to see whether it worked');
+    await expectToast(page, 'No answer came, but it may have worked. Check the connection');
     await home.fault();
     await change(page);
     await save(page);

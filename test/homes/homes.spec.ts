@@ -30,7 +30,7 @@ test('an account without a home creates one in the district that it picked, and 
   await expect(button(page, /^Home location/)).toContainText('Taizhou·Hailing');
   await loseAnswer(page, home, '/home/addHome', '/home/getFamilyHomeManageList');
   await button(page, 'Create').dblclick();
-  await expectToast(page, 'No answer came. Try again to see whether it worked');
+  await expectToast(page, 'No answer came, but it may have worked. Check the connection');
   await home.fault();
   await typeName(page, /^Home name/, 'Cabin');
   await button(page, 'Create').click();

@@ -98,7 +98,7 @@ test('settings for messages that were saved without an answer are not told as fa
   await signIn(page, undefined, 'NoticeDisturbScreen');
   await home.fault({ path: '/notify/setNoDisturbConfig', kind: 'lose' });
   await toggle.click();
-  await expectToast(page, 'No answer came. Try again to see whether it worked');
+  await expectToast(page, 'No answer came, but it may have worked. Check the connection');
   await expect(toggle).toBeChecked();
 
   await signIn(page, undefined, 'NoticeSettingScreen');
@@ -109,7 +109,7 @@ test('settings for messages that were saved without an answer are not told as fa
     await route.continue();
   });
   await toggle.click();
-  await expectToast(page, 'No answer came. Try again to see whether it worked');
+  await expectToast(page, 'No answer came, but it may have worked. Check the connection');
 });
 
 test('system notices come in three pages, follow their link and are cleared, and the bell loses its dot', async ({ page, home }) => {

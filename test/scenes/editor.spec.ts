@@ -147,7 +147,7 @@ test('what another phone changes meanwhile is told, and replaced only when the u
   page.on('request', (request) => (isSent ||= request.url().includes('/ai/saveScene')));
   await page.route(/getSceneFormV2/, (route) => (isSent ? route.abort() : route.continue()));
   await button(page, 'Save').click();
-  await expectToast(page, 'No answer came. Try again to see whether it worked');
+  await expectToast(page, 'No answer came, but it may have worked. Check the connection');
   await page.unroute(/getSceneFormV2/);
   await field(page, 'Scene Name').fill('Ours, too');
   await saveScene(page);
@@ -406,7 +406,7 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   await pick(page, '12 times');
   await loseAnswer(page, home, '/ai/saveScene', '/ai/getSceneList');
   await button(page, 'Save').click();
-  await expectToast(page, 'No answer came. Try again to see whether it worked');
+  await expectToast(page, 'No answer came, but it may have worked. Check the connection');
   await home.fault();
   await button(page, /^Number of cycles/).click();
   await pick(page, '14 times');
