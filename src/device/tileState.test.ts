@@ -51,6 +51,15 @@ describe('what a tile shows', () => {
     expect([shown.badge?.name, shown.reading, shown.awake]).toEqual([level, reading, true]);
   });
 
+  test.each([
+    ['doorsensor', 'separate'],
+    ['winsensor', 'separate'],
+    ['gassensor', 'triggered'],
+    ['emebutton', 'triggered'],
+  ])('a %s tells in words that it has something to tell', (kind, word) => {
+    expect(['true', 'false'].map((status) => state(kind, { status }).info)).toEqual([`${word} undefined`, '']);
+  });
+
   test('the battery gives way to a badge', () => {
     const battery = (hum: string) => state('humsensor', { hum, battery: '12' }, { hum: { unit: '%' } }).battery;
     expect([battery(''), battery('40'), state('panel_knob_6', { energy: '80' }).battery]).toEqual([12, undefined, 80]);

@@ -31,13 +31,14 @@ function readsOn(device: Device, values: FunValMap) {
   return kindOf(device.pageType).look.isNum ? checkParseFloat(values[key]) !== 0 : checkTrueOrFalse(values[key]);
 }
 
-/** What is said of a sensor that has something to tell. At rest it says nothing: that it is well could be out of date. */
+/** What a sensor's tile says while it has something to tell. At rest it says nothing. */
 const alerts: Partial<Record<string, TextKey>> = {
   doorsensor: 'separate',
   winsensor: 'separate',
   gassensor: 'triggered',
   watersensor: 'triggered',
   smokesensor: 'triggered',
+  emebutton: 'triggered',
 };
 
 /** `given` is an on state that the caller knows. `plain` leaves out what only some kinds report, for the lists in a device group. */

@@ -35,7 +35,7 @@ export function LockUnit({ device }: { device: DeviceRecord }) {
       keys={operable && !hideSwitch ? <PowerKey shape="square" label={device.name} on={open} disabled={busy} onPress={act} /> : null}
     >
       <TileGlyph device={device} shape="square" name={open ? trueName : falseName} color={open ? trueColor : undefined} />
-      <TileWords device={device} shape="square" info={open ? t('unlock_success') : undefined} awake={open || scheme === 'light'} />
+      <TileWords device={device} shape="square" info={open ? t('unlocked') : undefined} awake={open || scheme === 'light'} />
     </Tile>
   );
 }
