@@ -44,6 +44,36 @@ test('what can not be loaded again after a gap is neither waited for nor told, a
   }
 });
 
+test('who opens the app in a cellar is told nothing of the home, and upstairs all that has happened @habits', async ({
+  page,
+  home,
+  clocks,
+}) => {
+  const [alarm, door, lamp] = placeDevices(home, 'Alarm', 'Front door', 'Floor lamp');
+  alarm.values.status = '{"status":2,"type":2}';
+  await signIn(page);
+  await expect(tileOf(page, 'Alarm')).toContainText('Armed away');
+  await expect(page.getByRole('switch', { name: /Lighting$/ })).toBeVisible();
+
+  await home.phone({ foreground: false, network: 'none' });
+  await clocks.advance(600_000);
+  alarm.values.status = '{"status":0,"type":2}';
+  door.values.status = 'true';
+  await home.phone({ foreground: true });
+  await clocks.advance(2000);
+  for (const { name } of [alarm, door, lamp]) await expect(tileOf(page, name)).toContainText('Offline');
+  await expect(page.getByRole('switch', { name: /Lighting$/ })).toHaveCount(0);
+  await expect(page.getByText('Nothing is running')).toHaveCount(0);
+  await follow(page, `DeviceDetail?deviceId=${door.deviceId}`);
+  await expect(page.getByRole('img', { name: 'Offline' })).toHaveCount(2);
+  await page.goBack();
+
+  await home.phone({ network: 'home' });
+  await expect(tileOf(page, 'Alarm')).toContainText('Disarmed');
+  await expect(tileOf(page, 'Front door')).toContainText('Unlocked');
+  await expect(page.getByRole('switch', { name: /Lighting$/ })).toBeVisible();
+});
+
 test('a tile tells the position as another phone has set it during a gap', async ({ page, home }) => {
   const [curtain] = placeDevices(home, ['Drapes', 'defaulthorcurtain', { values: { position: '30' } }]);
   await signIn(page);

@@ -47,7 +47,7 @@ test('a value has the same unit on the card and in the chart', async ({ page, ho
   await expect(slider(page, 'Air')).toHaveAttribute('aria-valuetext', /800ppm$/);
 });
 
-test('a device that goes offline no longer says how it is, but an alarm stays', async ({ page, home }) => {
+test('a device that goes offline no longer says how it is, but an alarm stays, beside which nothing is normal', async ({ page, home }) => {
   const devices = placeDevices(
     home,
     ['Gas', 'gassensor'],
@@ -55,6 +55,7 @@ test('a device that goes offline no longer says how it is, but an alarm stays', 
     ['Rain', 'rain_snow_sensor'],
     ['Help', 'emebutton'],
     ['Radar', 'sensor_fp2', { values: { set_device_mode4: '5' } }],
+    ['Gate', 'doorsensor', { values: { status: 'true' } }],
     ['Leak', 'watersensor', { values: { status: 'true' } }],
     ['Valve', 'eletap'],
     ['Pump', 'common_switch'],
@@ -63,7 +64,7 @@ test('a device that goes offline no longer says how it is, but an alarm stays', 
     ['Mirror', 'kohler_mirror'],
     ['Bedroom', 'sensor_fp2'],
   );
-  const told = ['No trigger', 'Closed', 'No rain', 'Monitoring', 'No fall', 'Triggered'];
+  const told = ['No trigger', 'Closed', 'No rain', 'Monitoring', 'No fall', 'Open', 'Triggered'];
   told.push('Valve closed', 'Off', 'Closed 0%', 'Standby', 'Nobody there', 'Nobody there');
   await openPage(page, home, devices[0]);
   for (const [index, { deviceId, name }] of devices.entries()) {
@@ -71,6 +72,7 @@ test('a device that goes offline no longer says how it is, but an alarm stays', 
     if (index > 0) await follow(page, `${route}?deviceId=${deviceId}`);
     const state = words(page, told[index]!);
     await expect(state).toBeVisible();
+    if (told[index] === 'Triggered') await expect(words(page, 'Normal')).toHaveCount(0);
     await page.request.post('/operator/online', { data: { deviceId, online: false } });
     await expect(words(page, 'Offline').first()).toBeVisible();
     await expect(state).toHaveCount(told[index] === 'Triggered' ? 1 : 0);

@@ -10,6 +10,7 @@ import type { Reply } from '../request/client';
 import { getAndRefreshRoomList } from '../request/operations/room';
 import { ServiceApi } from '../request/ServiceApi';
 import { createBackoff } from './backoff';
+import { beginGap, endGap, knowHome } from './cutOff';
 import { shareMainPageRequest } from './firstLoad';
 
 const inBackground = { silent: true, fresh: true };
@@ -17,7 +18,11 @@ const inBackground = { silent: true, fresh: true };
 /** None of these rejects. A transport failure comes back through the event `home_load_failed`, which calls `retryLater`. */
 const reload: Record<HomePart, () => unknown> = {
   mainPage: () => shareMainPageRequest(ServiceApi.getMainPage({}, inBackground)),
-  values: () => refreshDeviceAllVal(),
+  async values() {
+    const hasWorked = await refreshDeviceAllVal();
+    // A request that failed in transport has made them stale again, and will be repeated. A refused one won't, and then the pushes have to do.
+    if (hasWorked || (receivingPushes && !stale.has('values'))) knowHome();
+  },
   rooms: () => getAndRefreshRoomList(inBackground).catch((reply: Reply) => retryIfTransportFailed('rooms', reply)),
   devices: () => refreshAllDeviceCache(true, getLastMainPage()?.homeSyncTime?.device),
   scenes: () => refreshScenesCache(true, getLastMainPage()?.homeSyncTime?.scene),
@@ -59,11 +64,13 @@ export const markHomeStale = () => void stale.add('mainPage').add('values');
 export function pushesStopped() {
   missedPushes ||= receivingPushes;
   receivingPushes = false;
+  beginGap();
   markHomeStale();
 }
 
 export function pushesResumed() {
   receivingPushes = true;
+  endGap();
   retry.reset();
   catchUp();
   if (missedPushes) emitMsg('pushes_missed');

@@ -16,14 +16,14 @@ import {
   sendToCloud,
 } from './cloud';
 import { checkRight, refreshScenesCache } from '../home/refresh';
-import { followLine, trustLine } from './cutOff';
+import { beginGap, endGap, restartGap } from './cutOff';
 import { expectRegistration } from './firstLoad';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
 import { transports } from './send';
 
 /**
- * No push tells that the login has ended, as when the password is changed on another phone, nor that a guest's share has begun. A tablet on the
- * wall, which nobody touches, would go on showing the door as it was, or no home.
+ * No push tells that a guest's share has begun, nor that the login has ended, as when the password is changed on another phone. A service that
+ * doesn't close the connection then would leave a tablet on the wall, which nobody touches, with the door as it was.
  */
 const CHECK_MS = 5 * 60_000;
 
@@ -68,15 +68,14 @@ export function startChannels() {
     onChange('rooms', reloadRooms),
     onChange('scenes', () => refreshScenesCache(true)),
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
-    addListener('cloud_connection_change', followLine).remove,
-    addListener('ws_reg_change', followLine).remove,
     closeSocket,
     endLocalMode,
+    endGap,
   ];
   const checks = setInterval(checkAccess, CHECK_MS);
   cleanups.push(() => clearInterval(checks));
   expectRegistration();
-  followLine();
+  beginGap();
   initSocket();
   startGetHostIp();
   return () => cleanups.forEach((cleanUp) => cleanUp());
@@ -85,10 +84,10 @@ export function startChannels() {
 /** Call it when the app returns to the foreground. It reconnects at once, skipping any retry delay. */
 export function wakeChannels(backgroundMs: number) {
   const mayBeDead = backgroundMs > MAX_BACKGROUND_MS;
-  trustLine();
   if (mayBeDead || !isRegistered()) reconnectSocket();
   if (mayBeDead || !isLocalRegistered()) reconnectLocalSocket();
   startGetHostIp();
+  restartGap();
   // In parallel with reconnecting, so that the values are current several round trips sooner.
   catchUp();
 }

@@ -1,33 +1,62 @@
-// Whether the phone has lost the home. What was last heard may then no longer be so.
+// Whether the phone still knows how the home is. While no pushes come it asks, and without an answer what it last heard may no longer be so.
+import { getHomeId, markHome } from '../account/session';
 import { emitMsg } from '../events/bus';
-import { useBusValue } from '../events/useBusValue';
-import { isInternetSucc } from '../globals';
-import { isLocalRegistered } from './local';
+import { refreshDeviceAllVal } from '../home/refresh';
 
-/** A new connection takes less, also over a slow network. */
-const PATIENCE_MS = 8000;
+/** By then the phone is usually connected again. */
+const ASK_AFTER_MS = 2000;
+/** An answer takes less, also over a slow network. */
+const ANSWER_LIMIT_MS = 6000;
+/** Some networks let requests pass, but no push channel. What is shown there is hardly ever older than this. */
+const ASK_AGAIN_MS = 15_000;
 
-let isCutOff = false;
-let patience: ReturnType<typeof setTimeout> | undefined;
+type Gap = { timer?: ReturnType<typeof setTimeout> };
 
-function tell(cutOff: boolean) {
-  clearTimeout(patience);
-  patience = undefined;
-  if (cutOff === isCutOff) return;
-  isCutOff = cutOff;
+let cutOff = false;
+/** The present gap in the pushes. */
+let gap: Gap | undefined;
+
+/** For a single device ask `isOutOfTouch`. */
+export const isCutOff = () => cutOff;
+
+function tell(now: boolean) {
+  if (now === cutOff) return;
+  cutOff = now;
   emitMsg('cut_off_change');
 }
 
-/** Call it when either channel has opened or closed. */
-export function followLine() {
-  if (isInternetSucc || isLocalRegistered()) tell(false);
-  else patience ??= setTimeout(() => tell(true), PATIENCE_MS);
+const askIn = (ms: number, own: Gap) => void (own.timer = setTimeout(() => void ask(own), ms));
+
+async function ask(own: Gap) {
+  own.timer = setTimeout(tell, ANSWER_LIMIT_MS, true);
+  const isSameHome = markHome();
+  // Before the sign-in there is nothing to know.
+  const knows = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
+  if (gap !== own) return;
+  if (!isSameHome()) return restartGap();
+  clearTimeout(own.timer);
+  tell(!knows);
+  askIn(ASK_AGAIN_MS, own);
 }
 
-/** Call it when the app returns to the foreground. Connections rest in the background, and that is no outage. */
-export function trustLine() {
-  tell(false);
-  followLine();
+/** Pushes have stopped, or are yet to begin. */
+export function beginGap() {
+  if (gap) return;
+  gap = {};
+  askIn(ASK_AFTER_MS, gap);
 }
 
-export const useCutOff = () => useBusValue(['cut_off_change'], () => isCutOff);
+/** Pushes come again. Call `knowHome` once what was missed has been loaded. */
+export function endGap() {
+  clearTimeout(gap?.timer);
+  gap = undefined;
+}
+
+export const knowHome = () => tell(false);
+
+/** Counts from now: the app is back from the background, where connections rest, or has gone to another home. */
+export function restartGap() {
+  if (!gap) return;
+  endGap();
+  beginGap();
+}

@@ -44,6 +44,7 @@ export type LiveHome = Awaited<ReturnType<typeof liveHome>>;
 const load = async () => ({
   ...(await import('../home/control')),
   ...(await import('../home/devices')),
+  ...(await import('../home/outOfTouch')),
   ...(await import('../home/rooms')),
   ...(await import('../home/saving')),
   ...(await import('../home/scenes')),
@@ -53,6 +54,7 @@ const load = async () => ({
   ...(await import('../home/mainPage')),
   ...(await import('../home/rights')),
   ...(await import('./channels')),
+  ...(await import('./cutOff')),
   ...(await import('./cloud')),
   ...(await import('./local')),
   ...(await import('./panel')),

@@ -19,7 +19,7 @@ import { retryIfTransportFailed } from './loadFailure';
 import { getLastMainPage } from './mainPage';
 import { readDevice, readScene } from './readRecords';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
-import { dropUnconfirmedValues, nextTimestamp, storeValues } from './values';
+import { dropUnconfirmedValues, isOptimistic, nextTimestamp, storeValues } from './values';
 
 /** The service's timestamp of a list's last change. */
 type Stamp = string | number | null | undefined;
@@ -28,8 +28,11 @@ const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) ===
 
 let valuesAskedAt = 0;
 
-/** Reloads all device values of the home, and returns whether that worked. With `refused`, controls that the home hasn't taken are reverted. */
-export async function refreshDeviceAllVal({ refused = false } = {}) {
+/**
+ * Reloads all device values of the home, and returns whether that worked. With `refused`, controls that the home hasn't taken are reverted.
+ * With `patient`, a device that was just controlled has time to report it.
+ */
+export async function refreshDeviceAllVal({ refused = false, patient = false } = {}) {
   if (!getHomeId()) return false;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
   valuesAskedAt = asOf;
@@ -41,7 +44,8 @@ export async function refreshDeviceAllVal({ refused = false } = {}) {
   if (refused) revertControlsBefore(asOf);
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
-    storeValues(deviceId, Object.entries(funs), asOf);
+    const told = Object.entries(funs).filter(([funNo]) => !patient || !isOptimistic(deviceId, funNo));
+    storeValues(deviceId, told, asOf);
     emitMsg(`device_fun_val_refresh_${deviceId}`, {});
   }
   dropUnconfirmedValues();

@@ -4,6 +4,7 @@ import type { DeviceRecord } from '#/service/records';
 import { checkTrueOrFalse } from '../format/check';
 import { useBusValue } from '../events/useBusValue';
 import { getDeviceList } from './devices';
+import { isOutOfTouch } from './outOfTouch';
 import { getDeviceFunValMap, type FunValMap } from './values';
 
 /** By category, the ids of the running devices in the order in which they started. */
@@ -22,7 +23,10 @@ export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<De
   return checkDeviceStat(categoryId) && (values.switch === 'true' || Number(values.switch) > 0);
 }
 
-/** Returns a function that lists the running devices of the home or one room. Unchanged lists keep their identity between calls. */
+/**
+ * Returns a function that lists the running devices of the home or one room, as far as the phone can know them. Unchanged lists keep their
+ * identity between calls.
+ */
 export function createCounter() {
   let last: RunningStat = {};
   return (roomId?: string | number) => {
@@ -30,7 +34,8 @@ export function createCounter() {
     for (const device of getDeviceList()) {
       if (!device.categoryId || (roomId !== undefined && device.roomId !== String(roomId))) continue;
       if (roomId !== undefined && !running.has(device.categoryId)) running.set(device.categoryId, new Set());
-      if (isRunning(device, getDeviceFunValMap(device.uuid))) running.get(device.categoryId)?.add(device.uuid);
+      if (isRunning(device, getDeviceFunValMap(device.uuid)) && !isOutOfTouch(device.uuid))
+        running.get(device.categoryId)?.add(device.uuid);
     }
     const lists = [...running].map(([categoryId, ids]) => {
       const before = last[categoryId];
@@ -45,7 +50,7 @@ export function createCounter() {
 
 function useCount(roomId?: string | number) {
   const [count] = useState(createCounter);
-  return useBusValue(['devices_refresh', 'device_fun_vals_refresh'], () => count(roomId));
+  return useBusValue(['devices_refresh', 'device_fun_vals_refresh', 'cut_off_change', 'ws_reg_change'], () => count(roomId));
 }
 
 export const useDeviceCategoryFunValStat = () => useCount();

@@ -272,6 +272,8 @@ test.each<[Partial<DeviceRecord>, Record<string, string>, boolean]>([
   [{ categoryId: '5' }, { playstatus: '1' }, true],
   [{ categoryId: '16', pageType: 'zidooplayer' }, { playstatus: 'true' }, true],
   [{ categoryId: '16', pageType: 'sonytv' }, { playstatus: 'true' }, false],
+  [{ categoryId: '6' }, { switch: '2' }, true],
+  [{ categoryId: '6' }, { switch: '0' }, false],
   [{ categoryId: '10', forbidStatStatus: true }, { switch: 'true' }, false],
   [{ categoryId: '12' }, { switch: 'true' }, false],
 ])('%o with %o runs: %s', async (device, values, runs) => {

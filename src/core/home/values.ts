@@ -98,6 +98,9 @@ function reportedValues(deviceId: string, keep: readonly string[] = []): Told {
   return map;
 }
 
+/** Whether a value is shown that the device has yet to report. */
+export const isOptimistic = (deviceId: string, funNo: string) => overridden.get(deviceId)?.has(funNo) ?? false;
+
 /** For each device that shows optimistic values, the functions whose value is newer than `asOf`. */
 export const optimisticSince = (asOf: number) =>
   [...overridden].map(([deviceId, funs]) => {

@@ -6,8 +6,8 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
-import { useCutOff } from '#/core/channel/cutOff';
 import { getHomeId } from '#/core/account/session';
+import { useOutOfTouch } from '#/core/home/outOfTouch';
 import { useDevice } from '#/core/home/useDevice';
 import { useScreenHome } from '#/core/loading/screenHome';
 import { useLoad } from '#/core/loading/useLoad';
@@ -39,7 +39,7 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   const t = useText();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);
-  const isCutOff = useCutOff();
+  const isOutOfTouch = useOutOfTouch(deviceId);
   const homeId = useScreenHome();
   const detail = useLoad(
     async (options) => {
@@ -71,7 +71,7 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   const sheetColors = backgroundOf(mode)?.sheet?.[scheme];
   const info: DeviceInfo = {
     ...device,
-    ...(isCutOff && { online: false }),
+    ...(isOutOfTouch && { online: false }),
     uuid: deviceId,
     hasBg,
     bgMode: mode,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons';
+import { useOutOfTouch } from '#/core/home/outOfTouch';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goBack, goTo } from '#/navigation/goTo';
@@ -25,7 +26,8 @@ export function DeviceHeader({ deviceId, title, content, plain, gone }: Props) {
   const { theme } = useLook();
   const device = usePageDevice();
   const bedLink = useFun(device, 'bt_connect_state');
-  const online = device.pageType === 'sim_bed' ? bedLink.on : !!device.online;
+  const isOutOfTouch = useOutOfTouch(deviceId);
+  const online = !isOutOfTouch && (device.pageType === 'sim_bed' ? bedLink.on : !!device.online);
   const color = device.hasBg ? theme.white : theme.textDefault;
   return (
     <HeaderBar

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
+import { isCutOff } from '#/core/channel/cutOff';
 import { getDeviceList } from '#/core/home/devices';
 import { useDeviceCategoryFunValStat } from '#/core/home/running';
 import { Gesture, useHomeDisplay } from '#/core/home/homeDisplay';
@@ -38,6 +39,7 @@ export function RunningStrip({ inset }: { inset: number }) {
   const t = useText();
   const hasDevices = useBusValue(['devices_refresh'], () => getDeviceList().length > 0);
   const switchedOff = useSwitchedOff();
+  const offline = useBusValue(['cut_off_change'], isCutOff);
   const chips = chipsOf(useDeviceCategoryFunValStat(), switchedOff);
   const hasMoved = useHasMoved(chips);
 
@@ -56,7 +58,7 @@ export function RunningStrip({ inset }: { inset: number }) {
       {chips.length ? (
         chips.map((chip) => <RunningChip key={chip.cid} {...chip} hasMoved={hasMoved} />)
       ) : (
-        <Text style={styles.rest}>{t('nothing_running')}</Text>
+        <Text style={styles.rest}>{t(offline ? 'offline' : 'nothing_running')}</Text>
       )}
     </ScrollView>
   );

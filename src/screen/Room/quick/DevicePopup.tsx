@@ -2,7 +2,9 @@ import { useState, type ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
+import { isOutOfTouch } from '#/core/home/outOfTouch';
 import { useDeviceList } from '#/core/home/useDevice';
+import { useBusValue } from '#/core/events/useBusValue';
 import { CategoryEnum, type CategoryInfo } from '#/device/categories';
 import { kindOf } from '#/device/kinds';
 import { useText } from '#/locales/text';
@@ -31,13 +33,17 @@ function DevicePopup({ structId, category }: Props) {
   const styles = useStyles();
   const t = useText();
   const devices = useDeviceList(structId, category.uuid).filter(({ pageType }) => !kindOf(pageType).flags.includes('notMusic'));
+  const isOffline = useBusValue(['cut_off_change', 'ws_reg_change'], () => devices.some(({ uuid }) => isOutOfTouch(uuid)));
   return (
     <Sheet place="centre" name={t(category.nameKey)} style={styles.box}>
-      {category.uuid === CategoryEnum.light ? (
-        <LightQuickControl structId={structId} lights={devices} />
-      ) : (
-        <OneAtATime categoryId={category.uuid} devices={devices} />
-      )}
+      {/* Pale as the keys of an offline tile, which work as well. */}
+      <View style={isOffline && styles.offline}>
+        {category.uuid === CategoryEnum.light ? (
+          <LightQuickControl structId={structId} lights={devices} />
+        ) : (
+          <OneAtATime categoryId={category.uuid} devices={devices} />
+        )}
+      </View>
     </Sheet>
   );
 }
@@ -79,6 +85,7 @@ function OneAtATime({ categoryId, devices }: { categoryId: string; devices: Devi
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   box: { width: size(640), borderRadius: size(20), backgroundColor: theme.quickRow },
+  offline: { opacity: 0.4 },
   row: { minHeight: size(150), paddingHorizontal: size(20), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   stepper: {
     paddingHorizontal: size(42),

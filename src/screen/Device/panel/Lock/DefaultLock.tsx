@@ -34,7 +34,8 @@ function useKeypad(): AskPassword {
 export default function DefaultLock() {
   const styles = useStyles();
   const t = useText();
-  const { lock, open, info, busy, actAfter } = useLock(usePageDevice(), useKeypad(), { silent: false });
+  const device = usePageDevice();
+  const { lock, open, info, busy, actAfter } = useLock(device, useKeypad(), { silent: false });
   const page = lockPage(lock, info, open);
   const [aim, setAim] = useState<'open' | 'close'>();
 
@@ -55,6 +56,7 @@ export default function DefaultLock() {
       <Stage>
         <Knob
           open={open}
+          isPast={device.online === false}
           aim={busy ? aim : undefined}
           slides={page.slides && !busy}
           onSlid={() => operate(open ? 'close' : 'open')}

@@ -19,6 +19,8 @@ const [KNOB, RIM, TRAVEL, HALO] = [150, 10, 350, 860];
 type Props = {
   /** As the home says. It alone decides colour and glyph. */
   open: boolean;
+  /** Nobody knows whether it is still so. */
+  isPast: boolean;
   /** What has been asked for and not yet answered. The knob waits at that end. */
   aim?: 'open' | 'close';
   slides: boolean;
@@ -29,7 +31,7 @@ type Props = {
 };
 
 /** Rests at the top while the door is locked. Not on `useTrack`, whose controls also take a tap: a tap must not open a door. */
-export function Knob({ open, aim, slides, onSlid, onBlocked }: Props) {
+export function Knob({ open, isPast, aim, slides, onSlid, onBlocked }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, scheme, size } = useLook(colors);
@@ -75,10 +77,10 @@ export function Knob({ open, aim, slides, onSlid, onBlocked }: Props) {
     });
 
   const moved = useAnimatedStyle(() => ({ transform: [{ translateY: place.get() * travel }] }));
-  const color = open ? theme.unlocked : theme.locked;
+  const color = isPast ? theme.lockMark : open ? theme.unlocked : theme.locked;
   return (
     <View style={styles.frame}>
-      <Animated.View style={[styles.halo, halo(color), { opacity: scheme === 'dark' ? 0.2 : 0.3 }, moved]} />
+      {isPast ? null : <Animated.View style={[styles.halo, halo(color), { opacity: scheme === 'dark' ? 0.2 : 0.3 }, moved]} />}
       <View style={styles.track}>
         <AppIcon name="list_block_lock" size={size(64)} color={theme.lockMark} style={!open && styles.hidden} />
         <AppIcon name="door_lock_slide" size={size(48)} color={theme.lockMark} style={open && styles.turned} />
@@ -88,7 +90,7 @@ export function Knob({ open, aim, slides, onSlid, onBlocked }: Props) {
         <Animated.View
           accessible
           role="img"
-          aria-label={t(open ? 'unlock_success' : 'lock_sucess_closed')}
+          aria-label={t(isPast ? 'offline' : open ? 'unlocked' : 'lock_sucess_closed')}
           aria-busy={!!aim}
           style={[styles.knob, { backgroundColor: color }, moved]}
         >

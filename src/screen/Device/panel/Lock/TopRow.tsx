@@ -22,7 +22,7 @@ type Props = {
   part?: 'readings' | 'keys';
 };
 
-/** The link to the phone and the batteries; at the end the temporary password and the lock's settings. */
+/** Whether it can be reached, or the link to the phone, and the batteries; at the end the temporary password and the lock's settings. */
 export function TopRow({ page: { link, temporary, isDsm }, showsSettings, part }: Props) {
   const styles = useStyles();
   const t = useText();
@@ -30,6 +30,7 @@ export function TopRow({ page: { link, temporary, isDsm }, showsSettings, part }
   const device = usePageDevice();
   const deviceId = device.uuid;
   const values = useDeviceFunValMap(deviceId);
+  const reach = device.online === false ? 'offline' : link;
   const [password, showPassword] = useOpened();
   const title = `${device.name ?? t('door_lock')}-${t('user_setting')}`;
 
@@ -41,7 +42,7 @@ export function TopRow({ page: { link, temporary, isDsm }, showsSettings, part }
 
   return (
     <View style={styles.row}>
-      {link && part !== 'keys' ? <Text style={[styles.link, styles.reading]}>{t(link)}</Text> : null}
+      {reach && part !== 'keys' ? <Text style={[styles.link, styles.reading]}>{t(reach)}</Text> : null}
       {part === 'keys' ? null : (['power', 'power_two'] as const).map(battery)}
       <View style={styles.space} />
       {temporary && part !== 'readings' ? (

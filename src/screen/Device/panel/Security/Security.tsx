@@ -41,6 +41,7 @@ export default function Security() {
   const { theme } = useLook(colors);
   const isLow = useIsLow();
   const { uuid: deviceId, online } = usePageDevice();
+  const isOffline = online === false;
   const { state, left = 0, alarm, arm } = useSecurity(deviceId);
   const record = useLoad((options) => ServiceApi.getSecurityDTO({ deviceId }, options), [deviceId], {
     shows: 'settings',
@@ -51,19 +52,15 @@ export default function Security() {
     <PanelColumn>
       <Gap weight={2} />
       <Stage>
-        <Shield shown={alarm ? 'alarming' : state.phase} left={left} />
+        <Shield shown={alarm ? 'alarming' : state.phase} left={left} isPast={isOffline && !alarm} />
       </Stage>
       {alarm ? (
         <PageText units={36} style={styles.state}>
           {left > 0 ? t('alarm_after_second', { count: left }) : t('call_police')}
         </PageText>
       ) : (
-        <PageText
-          units={36}
-          aria-live="polite"
-          style={[styles.state, { color: online === false ? theme.text9 : theme[`${state.phase}Text`] }]}
-        >
-          {t(online === false ? 'offline' : phaseTexts[state.phase])}
+        <PageText units={36} aria-live="polite" style={[styles.state, { color: isOffline ? theme.text9 : theme[`${state.phase}Text`] }]}>
+          {t(isOffline ? 'offline' : phaseTexts[state.phase])}
         </PageText>
       )}
       <Fold />
@@ -75,7 +72,7 @@ export default function Security() {
       ) : null}
       <Gap weight={3} />
       {/* The rows keep their room, so that the disc doesn't jump when one of them goes. */}
-      <View style={!alarm && styles.modes}>
+      <View style={[!alarm && styles.modes, isOffline && styles.pastModes]}>
         {offeredModes(state).map((mode) => (
           <IconValueItem key={mode} iconName={modes[mode].glyph} iconColor={theme.modeGlyph} title={t(modes[mode].text)}>
             <ToggleSwitch
@@ -91,13 +88,21 @@ export default function Security() {
   );
 }
 
-function Shield({ shown, left }: { shown: keyof typeof phaseTexts | 'alarming'; left: number }) {
+type ShieldProps = {
+  shown: keyof typeof phaseTexts | 'alarming';
+  left: number;
+  /** Nobody knows whether it is still so. */ isPast: boolean;
+};
+
+function Shield({ shown, left, isPast }: ShieldProps) {
   const styles = useStyles();
   const t = useText();
   const { theme, scheme } = useLook(colors);
   return (
-    <View style={styles.frame}>
-      {shown === 'disarmed' ? null : <View style={[styles.halo, halo(theme[shown]), { opacity: scheme === 'dark' ? 0.3 : 0.4 }]} />}
+    <View style={[styles.frame, isPast && styles.past]}>
+      {shown === 'disarmed' || isPast ? null : (
+        <View style={[styles.halo, halo(theme[shown]), { opacity: scheme === 'dark' ? 0.3 : 0.4 }]} />
+      )}
       <CommonImage fills fit="contain" name={`panel/security/${shown}`} />
       {shown === 'arming' ? (
         <Text role="timer" allowFontScaling={false} style={styles.left}>
@@ -137,6 +142,8 @@ function Cause({ deviceId }: { deviceId: string }) {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   frame: { width: size(480), height: size(480) },
+  past: { opacity: 0.5 },
+  pastModes: { opacity: 0.7 },
   halo: { position: 'absolute', top: -size(135), left: -size(135), width: size(750), height: size(750), pointerEvents: 'none' },
   // In the middle of the ring that is drawn on the shield.
   left: {

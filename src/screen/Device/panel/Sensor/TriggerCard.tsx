@@ -8,16 +8,16 @@ import { ReadingsCard } from '../kit/ReadingsCard';
 import { colors } from './colors';
 import { SensorGlyph, StateCard } from './pieces';
 
-type Face = { glyph: GlyphName; color: ColorName<typeof colors>; texts?: [triggered: TextKey, idle: TextKey] };
+type Face = { glyph: GlyphName; color: ColorName<typeof colors>; texts?: [triggered: TextKey, idle: TextKey]; isAlarm?: true };
 
 const person: Face = { glyph: 'list_block_sensor_person', color: 'person' };
 const contact: Face = { glyph: 'list_block_sensor_win', color: 'contact', texts: ['separate', 'close1'] };
 
 /** A kind without a face shows the picture of a motion sensor. */
 const faces: Partial<Record<string, Face>> = {
-  gassensor: { glyph: 'list_block_sensor_gas', color: 'gas' },
-  watersensor: { glyph: 'list_block_sensor_water', color: 'leak' },
-  smokesensor: { glyph: 'list_block_sensor_smoke', color: 'smoke' },
+  gassensor: { glyph: 'list_block_sensor_gas', color: 'gas', isAlarm: true },
+  watersensor: { glyph: 'list_block_sensor_water', color: 'leak', isAlarm: true },
+  smokesensor: { glyph: 'list_block_sensor_smoke', color: 'smoke', isAlarm: true },
   movesensor: person,
   personsensor: person,
   virtualsensor: person,
@@ -30,12 +30,14 @@ export function TriggerCard({ units }: { units: number }) {
   const t = useText();
   const { theme, size } = useLook(colors);
   const device = usePageDevice();
-  const { on } = useFun(device, 'status');
+  const status = useFun(device, 'status');
   const pageType = device.pageType ?? '';
-  // An alarm stays until the sensor takes it back. But while it can't be reached, nobody knows that all is well.
-  const say = (triggered: TextKey, idle: string) => (on ? t(triggered) : device.online === false ? t('offline') : idle);
-  if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: say('有雨', t('无雨')), caption: t('current') }]} />;
   const face = faces[pageType];
+  // An alarm stays until the sensor takes it back. Nothing else is told of one that can't be reached.
+  const isOffline = device.online === false;
+  const on = status.on && (!isOffline || !!face?.isAlarm);
+  const say = (triggered: TextKey, idle: string) => (on ? t(triggered) : isOffline ? t('offline') : idle);
+  if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: say('有雨', t('无雨')), caption: t('current') }]} />;
   const [triggered, idle] = face?.texts ?? [];
   const text = say(triggered ?? 'triggered', idle ? t(idle) : t('combined_value1_trigger', { value1: t('no') }));
   return (

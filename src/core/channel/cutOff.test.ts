@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { lampOf, liveHome, livePhone, soon, type LiveHome, type LivePhone } from './testing';
+
+/** What the phone says of a lamp whenever that may change: its brightness, or that it doesn't know. */
+async function watchLamp(options?: { local: boolean }) {
+  const home = await liveHome();
+  const phone = await livePhone(home, options);
+  const lamp = lampOf(home.family);
+  const { deviceId } = lamp;
+  const now = () => (phone.isOutOfTouch(deviceId) ? 'unknown' : phone.getCurFunVal(deviceId, 'bright'));
+  const told = [now()];
+  function note() {
+    if (now() !== told.at(-1)) told.push(now());
+  }
+  phone.addListener('cut_off_change', note);
+  phone.addListener(`device_fun_val_refresh_${deviceId}`, note);
+  const before = lamp.values.bright;
+  return { home, phone, lamp, told, before };
+}
+
+test.each<[string, (phone: LivePhone) => void]>([
+  ['without a network', ({ line }) => line.cut()],
+  ['on a line that died silently', ({ line }) => line.silence()],
+])('%s a device is soon unknown to who opens the app, and is told again only as it is by then', { timeout: 30_000 }, async (_, lose) => {
+  const { phone, lamp, told, before } = await watchLamp();
+  lose(phone);
+  lamp.values.bright = '37';
+  phone.wakeChannels(600_000);
+  await expect.poll(() => told, { timeout: 12_000 }).toEqual([before, 'unknown']);
+  // A second look in the same place must not bring the old value back.
+  phone.wakeChannels(600_000);
+  phone.line.delay({ answers: 100 });
+  phone.line.restore();
+  phone.wakeChannels(600_000);
+  await soon(() => told).toEqual([before, 'unknown', '37']);
+});
+
+test.each<[string, boolean, (home: LiveHome) => unknown]>([
+  ['a network that lets only requests pass', false, (home) => home.channel({ cloud: false })],
+  ['a service that registers no phone', false, (home) => home.fault({ path: '/reg', kind: 'drop', times: 99 })],
+  ['the local host alone', true, (home) => home.channel({ cloud: false })],
+])('a device stays known through %s', { timeout: 30_000 }, async (_, local, lose) => {
+  const { home, phone, lamp, told, before } = await watchLamp({ local });
+  const { deviceId } = lamp;
+  await lose(home);
+  if (local) await home.fault({ path: '/device/getAllDeviceFunValMap', kind: 'drop', times: 99 });
+  phone.reconnectSocket();
+  await soon(phone.isRegistered).toBe(false);
+  if (local) await soon(phone.isCutOff).toBe(true);
+  await home.value({ deviceId, funNo: 'bright', funVal: '37' });
+  await soon(() => told).toEqual([before, '37']);
+  const others = home.family.devices.filter(({ cDevId }) => !cDevId).map((device) => phone.isOutOfTouch(device.deviceId));
+  expect(new Set(others)).toEqual(new Set([local]));
+});
