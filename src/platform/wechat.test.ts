@@ -23,7 +23,7 @@ test('the native bridge gets the scope and the state, and the service gets the a
 });
 
 test.each([
-  { ask: () => payWithWeChat(request), asked: pay, outcome: undefined, what: 'a payment may be taken' },
+  { ask: () => payWithWeChat(request), asked: pay, outcome: true, what: 'a payment may be taken' },
   { ask: authorizeWeChat, asked: sendAuthRequest, outcome: undefined, what: 'a sign-in is given up' },
 ])('$what when the user is back for a while and WeChat has not answered', async ({ ask, asked, outcome }) => {
   vi.useFakeTimers();

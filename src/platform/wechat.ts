@@ -59,10 +59,10 @@ export function shareWebPage(target: WeChatTarget, page: WeChatPage) {
 
 export type WeChatPayment = Record<'partnerId' | 'prepayId' | 'package' | 'nonceStr' | 'timeStamp' | 'sign', string>;
 
-/** Whether WeChat took the payment. Undefined when it may have. Rejects when its payment sheet could not be opened. */
+/** Whether WeChat took the payment, or may have. Rejects when its payment sheet could not be opened. */
 export async function payWithWeChat(request: WeChatPayment) {
   const { pay } = bridge('WeChatBridge') ?? {};
   if (!pay) throw new Error('WeChat offers no payment');
   const answer = await answerOf(pay(request));
-  return answer === 'silent' ? undefined : Number(answer?.errCode ?? -1) === 0;
+  return answer === 'silent' || Number(answer?.errCode ?? -1) === 0;
 }

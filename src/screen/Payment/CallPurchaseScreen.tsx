@@ -44,9 +44,7 @@ export default function CallPurchaseScreen() {
     // Alipay is on offer where the service says so, but nothing takes its payments yet.
     if (method !== methods.weChat || !showWxPay) return toast(t('please_select_valid_pay'));
     const payment = await buy(chosen.id);
-    if (!payment) return;
-    const { isPaid, isTaken, orderNo, payNo } = payment;
-    goTo('PayResult', { resultMode: isPaid ? 0 : isTaken ? 2 : 1, orderNo, payNo });
+    if (payment) goTo('PayResult', payment);
   }
 
   const methodRow = (value: number, title: string, picture: 'scene/wxpay' | 'scene/alipay') => ({

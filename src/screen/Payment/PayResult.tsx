@@ -7,40 +7,40 @@ import { PageBody } from '#/common/page/PageBody';
 import { useText } from '#/locales/text';
 import { goBack, goBackToFirst, goTo, type ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { payAgain } from './payments';
+import { Outcome, payAgain, type Payment } from './payments';
 
-/** Says whether an order is paid. One that isn't can be paid for again, which first asks whether it has been booked since. */
+/** Says whether an order is paid. For one that isn't, nothing is ever charged that may have been taken already. */
 export default function PayResult({ params }: { params: ParamsOf<'PayResult'> }) {
   const styles = useStyles();
   const t = useText();
   const alone = useOneAtATime();
-  const [payment, setPayment] = useState({
-    isPaid: Number(params.resultMode ?? 0) === 0,
-    isTaken: Number(params.resultMode) === 2,
+  const [payment, setPayment] = useState<Payment>({
     orderNo: params.orderNo ?? '',
     payNo: params.payNo ?? '',
+    // A browser keeps it as text.
+    resultMode: Number(params.resultMode ?? Outcome.paid),
   });
-  const { isPaid, isTaken, orderNo, payNo } = payment;
-  const isWaiting = isTaken && !isPaid;
+  const { orderNo, payNo, resultMode } = payment;
+  const [isPaid, isTaken] = [resultMode === Outcome.paid, resultMode === Outcome.taken];
 
   async function retry() {
-    if (!orderNo || !payNo) return goBack();
-    const next = await payAgain({ orderNo, payNo, isTaken });
+    if (!orderNo || !(payNo || isTaken)) return goBack();
+    const next = await payAgain(payment);
     if (next) setPayment(next);
   }
 
   return (
     <PageBody>
       <View style={styles.page}>
-        {isWaiting ? null : <CommonImage name={isPaid ? 'scene/pay_success' : 'scene/pay_failed'} style={styles.picture} />}
+        {isTaken ? null : <CommonImage name={isPaid ? 'scene/pay_success' : 'scene/pay_failed'} style={styles.picture} />}
         <Text role="heading" style={styles.outcome}>
-          {t(isPaid ? 'order_payment_success' : isWaiting ? 'processing' : 'order_payment_failed')}
+          {t(isPaid ? 'order_payment_success' : isTaken ? 'processing' : 'order_payment_failed')}
         </Text>
         <Text selectable style={styles.order}>{`${t('order_number')}：${orderNo}`}</Text>
         {isPaid ? (
           <Button label={t('back')} onPress={goBack} />
         ) : (
-          <Button label={t(isWaiting ? 'refresh' : 'repayment')} onPress={() => alone(retry)} />
+          <Button label={t(isTaken ? 'refresh' : 'repayment')} onPress={() => alone(retry)} />
         )}
         {isPaid ? (
           <Button kind="quiet" label={t('combined_look_up_order')} onPress={() => goTo('CallPurchaseLog')} />

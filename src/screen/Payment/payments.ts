@@ -9,8 +9,11 @@ import { textNow } from '#/locales/text';
 import { appId, isWeChatInstalled, payWithWeChat } from '#/platform/wechat';
 import type { PayOrder } from '#/service/pay';
 
-/** An order, with the number of its latest payment. `isTaken`: WeChat has taken the money, though the service may book it later. */
-export type Payment = { orderNo: string; payNo: string; isPaid: boolean; isTaken: boolean };
+/** `taken`: WeChat has taken the money, or may have, and the service has yet to book it. */
+export const Outcome = { paid: 0, open: 1, taken: 2 } as const;
+
+/** An order, with the number of its latest payment, and the `Outcome` of that. */
+export type Payment = { orderNo: string; payNo: string; resultMode: number };
 
 const ASK_EVERY = 2000;
 const ASK_FOR = 20_000;
@@ -27,41 +30,40 @@ const confirmPayment = (orderNo: string) =>
     onFailure: 'count',
   });
 
-/**
- * What became of a payment. Undefined when WeChat took no part, so that nothing can have been charged, and when the user has gone to another
- * home before the service could say.
- */
+/** Undefined when WeChat took no part, so that nothing can have been charged, and when the home was left, where the result is of no use. */
 async function pay(orderNo: string, order: PayOrder) {
   const { partnerId = '', prePayId = '', packageStr = '', nonceStr = '', timestamp = '', sign = '' } = order;
   if (!(await isWeChatInstalled())) {
     toast(textNow('weChat_not_installed'));
     return undefined;
   }
-  const request = { partnerId, prepayId: prePayId, package: packageStr, nonceStr, timeStamp: timestamp, sign };
-  const taken = await payWithWeChat(request).catch(() => false);
   const isSameHome = markHome();
-  const isPaid = taken !== false && !!(await withLoading(true, () => confirmPayment(orderNo)));
-  return isSameHome() ? { isPaid, isTaken: !!taken } : undefined;
+  const request = { partnerId, prepayId: prePayId, package: packageStr, nonceStr, timeStamp: timestamp, sign };
+  const mayBeTaken = await payWithWeChat(request).catch(() => undefined);
+  if (mayBeTaken === undefined || !isSameHome()) return undefined;
+  if (!mayBeTaken) return Outcome.open;
+  const isPaid = await withLoading(true, () => confirmPayment(orderNo));
+  if (!isSameHome()) return undefined;
+  return isPaid ? Outcome.paid : Outcome.taken;
 }
 
-/** Undefined when there is no result to show. If nothing was ordered or paid, the user has been told why. */
+/** Undefined when there is no result to show. */
 export async function buy(productId: string): Promise<Payment | undefined> {
   const order = await ServiceApi.createWxPay({ appId, productId }, { loading: true }).catch(() => undefined);
   if (!order) return undefined;
   const { orderNo = '', payNo = '' } = order;
-  const outcome = await pay(orderNo, order);
-  return outcome && { orderNo, payNo, ...outcome };
+  const resultMode = await pay(orderNo, order);
+  return resultMode === undefined ? undefined : { orderNo, payNo, resultMode };
 }
 
-/** Pays for an order that seems to be open. It may have been booked since, and then nothing is charged. */
-export async function payAgain({ orderNo, payNo, isTaken }: Omit<Payment, 'isPaid'>): Promise<Payment | undefined> {
+/** For an order that isn't booked yet: asks whether it has been since, and pays for it again if nothing can have been taken. */
+export async function payAgain({ orderNo, payNo, resultMode }: Payment): Promise<Payment | undefined> {
   try {
-    const isPaid = !!(await ServiceApi.getOrderPayResult({ orderNo }, { loading: true }));
-    // What has been taken once isn't taken again, however late the service books it.
-    if (isPaid || isTaken) return { orderNo, payNo, isPaid, isTaken };
+    if (await ServiceApi.getOrderPayResult({ orderNo }, { loading: true })) return { orderNo, payNo, resultMode: Outcome.paid };
+    if (resultMode === Outcome.taken) return undefined;
     const order = await ServiceApi.reWxPay({ appId, payNo, orderNo }, { loading: true });
     // From now on the service knows the order by the new number, whatever becomes of this payment.
-    return { orderNo, payNo: order.payNo || payNo, isPaid: false, isTaken: false, ...(await pay(orderNo, order)) };
+    return { orderNo, payNo: order.payNo || payNo, resultMode: (await pay(orderNo, order)) ?? Outcome.open };
   } catch {
     // The request has shown its own failure. Without an answer nobody knows whether the order is paid, so nothing is charged.
     return undefined;

@@ -1,10 +1,10 @@
 import type { NoParams, RightButton, Rows } from '#/navigation/row';
+import type { Payment } from './payments';
 
 type Params = {
   CallPurchaseScreen: NoParams;
   CallPurchaseLog: NoParams;
-  /** `resultMode` is 0 for a paid order, and 2 for one that the service has yet to book. */
-  PayResult: { resultMode?: number; orderNo?: string; payNo?: string };
+  PayResult: Partial<Payment>;
 };
 
 const orderButton: RightButton = { text: 'order1', pill: true, opens: 'CallPurchaseScreen', when: 'showBuy' };
