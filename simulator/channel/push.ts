@@ -15,7 +15,7 @@ import { fieldsIn } from '../fields';
 
 export const PUSH_PATH = '/push';
 
-/** A command that is older isn't carried out: whoever gave it has been told that it failed, and may have left. */
+/** Whoever gave a command has been told by then that it failed, and may have left. */
 const LIFETIME_MS = 5000;
 
 type Registration = { token: string; homeId: string };
@@ -57,13 +57,19 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     const arrival = () => ({ simulation, channel: 'cloud' as const, home: homeOf(registrations.get(socket)) });
     const tell = (refusal: object) => socket.emit('app_control_cb', JSON.stringify(refusal));
 
-    /** How far the phone's clock is ahead of ours. */
+    /** By how much the phone's clock is ahead of ours. Its registration tells. */
     let ahead = 0;
-    /** It was on its way through a gap, and the phone has told its user that it failed. Or the phone's clock was put back: it registers anew. */
-    function isLate({ ts }: Record<string, unknown>) {
-      const late = Date.now() + ahead - Number(ts) > LIFETIME_MS;
-      if (late) socket.emit('reReg');
-      return late;
+
+    /** Hears a command, unless it was too long on its way. */
+    function onCommand(event: string, carryOut: (sent: Record<string, unknown>) => void) {
+      on(event, (sent) => {
+        // Without a time this is not a number, and the command is carried out.
+        const age = Date.now() + ahead - Number(sent.ts);
+        if (!(age > LIFETIME_MS)) return carryOut(sent);
+        operator.log.add('tooLate', { channel: 'cloud', event, age });
+        // Or the phone's clock was set back since. It registers anew, which tells its time and shows it how the home is.
+        socket.emit('reReg');
+      });
     }
 
     on('reg', ({ token, homeId, ts }) => {
@@ -76,8 +82,8 @@ export function servePush(server: HttpServer, simulation: Simulation) {
       else registrations.delete(socket);
       socket.emit(home ? 'regOk' : 'regErr', asked.homeId);
     });
-    on('changeDeviceFun', (sent) => isLate(sent) || takeControl(arrival(), text(sent.deviceId), sent, tell));
-    on('triggerScene', (sent) => isLate(sent) || takeScene(arrival(), text(sent.sceneId), tell));
+    onCommand('changeDeviceFun', (sent) => takeControl(arrival(), text(sent.deviceId), sent, tell));
+    onCommand('triggerScene', ({ sceneId }) => takeScene(arrival(), text(sceneId), tell));
     on('clickLog', ({ page, params }) => operator.log.add('click', { channel: 'cloud', page: text(page), params: withoutSecrets(params) }));
     on('test_connect', ({ deviceId }) => operator.log.add('test', { channel: 'cloud', deviceId: text(deviceId) }));
     socket.on('disconnect', () => registrations.delete(socket));
@@ -105,6 +111,10 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     push,
     /** The home of each registered phone. */
     phones: () => [...registrations.values()].map(({ homeId }) => homeId),
+    /** Closes the lines of logins that have ended. A phone that asks for nothing, such as a tablet on the wall, notices it by that alone. */
+    closeEnded() {
+      for (const [socket, registration] of registrations) if (!sessionOf(registration)) socket.disconnect(true);
+    },
     /** Cuts the lines. After a proper goodbye phones wouldn't connect again by themselves. */
     dropAll() {
       for (const line of lines) line.destroy();

@@ -33,6 +33,9 @@ export function serveChannels(app: FastifyInstance, simulation: Simulation) {
     return { reached: servers.cloud.push(text(homeId), text(event), payload) };
   });
 
+  // Any request may have ended a login.
+  app.addHook('onResponse', async () => servers.cloud.closeEnded());
+
   // The server would wait for them for ever.
   app.addHook('preClose', async () => {
     for (const name of names) {

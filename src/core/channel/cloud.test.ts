@@ -155,9 +155,20 @@ test('the service refuses an expired login and controls in another home, and can
   await home.push('change_remote_addr');
   await soon(() => [home.asked('/main/getSocketUrl'), home.logged('registration').length]).toEqual([2, 2]);
   await settled(phone);
-  home.world.sessions = [];
   await home.push('reReg');
-  await soon(() => home.logged('registration').map(({ outcome }) => outcome)).toEqual(['ok', 'ok', 'refused']);
+  await soon(() => home.logged('registration')).toHaveLength(3);
+  await settled(phone);
+  home.world.sessions = [];
+  phone.regSocket();
+  await soon(() => home.logged('registration').map(({ outcome }) => outcome)).toEqual(['ok', 'ok', 'ok', 'refused']);
+});
+
+test('a phone that nobody touches is signed out soon after its password was changed on another one', async () => {
+  const home = await liveHome();
+  const [tablet, other] = [await livePhone(home), await livePhone(home)];
+  await other.ServiceApi.modifyPasswordAtLogin({ password: 'changed1234' });
+  await soon(tablet.getToken).toBe('');
+  expect(tablet.screen.toasts).toEqual([{ text: 'login_expired', place: 'center' }]);
 });
 
 test('notices reach the bus, the native side and the user; malformed ones and those for other homes are ignored', async () => {

@@ -19,6 +19,20 @@ test('what is sent into a line that died silently is taken back and told within 
   await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe('61');
 });
 
+test('what arrives after its user was told that it failed is not carried out, and the phone stays true', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId, values } = lampOf(home.family);
+  const { bright } = values;
+  phone.line.delay({ outgoing: 6000 });
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
+  await expect.poll(() => phone.screen.toasts, { timeout: 6000 }).toHaveLength(1);
+  phone.line.delay();
+  await soon(() => home.logged('tooLate')).toMatchObject([{ event: 'changeDeviceFun' }]);
+  await settled(phone);
+  expect([values.bright, phone.getCurFunVal(deviceId, 'bright'), home.logged('control')]).toEqual([bright, bright, []]);
+});
+
 test('after a silent gap in which nobody has touched the phone, it is registered again within 5 s', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

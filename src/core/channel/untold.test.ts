@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { demoAccounts } from '../../../simulator/accounts';
 import { shareRooms } from '../../../simulator/homes/shares';
-import { liveHome, livePhone, soon } from './testing';
+import { liveHome, livePhone, settled, soon } from './testing';
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] }));
 afterEach(() => void vi.useRealTimers());
@@ -17,6 +17,18 @@ test('a tablet on the wall, which nobody touches, notices that its login has end
   waitFiveMinutes();
   await soon(phone.getToken).toBe('');
   expect(phone.screen.toasts).toMatchObject([{ text: 'login_expired' }]);
+});
+
+test.each(['refuse', 'drop'] as const)('a service in trouble signs nobody out by that check, and takes no right away: %s', async (kind) => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const right = '/ai/getSceneAuth';
+  const before = home.asked(right);
+  await home.fault({ path: right, kind });
+  waitFiveMinutes();
+  await soon(() => home.asked(right)).toBe(before + 1);
+  await settled(phone);
+  expect([phone.getToken() !== '', phone.mayEditHome(), phone.screen.toasts]).toEqual([true, true, []]);
 });
 
 test.each([
