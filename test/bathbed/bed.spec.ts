@@ -1,8 +1,9 @@
 import { openPage, words } from '../covers/open';
-import { button } from '../support/account';
+import { button, expectToast } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { missPushes } from '../support/missPushes';
 
 test('a tap moves the bed a little, and a held key until the finger, the page or the foreground is gone', async ({ page, home }) => {
   const sent = await openPage(page, home, ...placeDevices(home, ['Bed', 'sim_bed']));
@@ -25,6 +26,18 @@ test('a tap moves the bed a little, and a held key until the finger, the page or
   await touch(button(page, 'Foot: Lower'));
   await sent('bed_control=104');
   await page.evaluate(() => history.back());
+  await sent('bed_control=255');
+});
+
+test('a bed whose key was let go during a gap stops after it', async ({ page, home, clocks }) => {
+  const sent = await openPage(page, home, ...placeDevices(home, ['Bed', 'sim_bed']));
+  const held = await touch(button(page, 'Head: Raise'));
+  await sent('service_control=253', 'bed_control=97');
+  await missPushes(home, async () => {
+    await held.release();
+    await clocks.advance(6000);
+    await expectToast(page, 'Control failed, please check the network');
+  });
   await sent('bed_control=255');
 });
 

@@ -5,6 +5,9 @@ import { dragAcross } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { missPushes } from '../support/missPushes';
 import { otherPhone } from '../support/otherPhone';
+import { requests } from '../support/tiles';
+
+const HOUR = 3_600_000;
 
 test('a vehicle wakes at the third call, and what was unlocked stays so on the other tab', async ({ page, home, clocks }) => {
   const [car] = placeDevices(home, ['Car', 'tesla']);
@@ -26,6 +29,10 @@ test('a vehicle wakes at the third call, and what was unlocked stays so on the o
   await expect(button(page, 'Heat: Front Left, 1')).toBeVisible();
   await button(page, 'Increase').click();
   await expect(words(page, '21.5')).toBeVisible();
+  // A key says what it does next.
+  await button(page, 'Ventilate').click();
+  await expect(button(page, 'Close')).toBeVisible();
+  await expect(button(page, 'Turn off')).toBeVisible();
 
   await tab(page, 'Control').click();
   await expect(lock).not.toBeChecked();
@@ -38,6 +45,20 @@ test('a vehicle wakes at the third call, and what was unlocked stays so on the o
     await clocks.advance(5000);
     await expect(lock).toBeChecked({ timeout: 1000 });
   }).toPass();
+
+  // Whoever wanted to unlock it has long gone when the app is opened again and wakes it.
+  await clocks.advance(20 * 60_000);
+  await lock.click();
+  await expect(words(page, 'Awaking vehicle')).toBeVisible();
+  await home.phone({ foreground: false });
+  await clocks.advance(3 * HOUR);
+  await home.phone({ foreground: true });
+  await expect(async () => {
+    await clocks.advance(5000);
+    await expect(lock).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(lock).toBeChecked();
+  expect(await requests(home, '/tesla/changeLockStatus')).toHaveLength(2);
 });
 
 test('a car is shown as it is after a lost answer and after somebody else has locked it, or as unknown', async ({ page, home, clocks }) => {

@@ -7,6 +7,7 @@ import { expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 import { controls, openTiles, requests, tileOf } from '../support/tiles';
 
+const HOUR = 3_600_000;
 const atHome = { cloudId: 'RINCON_1', properties: { ip: '192.168.1.60' } };
 
 const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -94,6 +95,18 @@ test('a Sonos player is driven at home, and through the cloud once it stops answ
   await home.phone({ network: 'home' });
   await expect(key(page, 'Playlist')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('what a Sonos player was asked to play before the phone slept does not begin hours later', async ({ page, home, clocks }) => {
+  const [sonos] = placeDevices(home, ['Sonos', 'sonos', atHome]);
+  await open(page, home, `MusicDetail?deviceId=${sonos.deviceId}`);
+  await expect(key(page, 'Playlist')).toBeVisible();
+  await page.route('**/AVTransport/**', () => {});
+  await key(page, 'Play').click();
+  await expect(key(page, 'Pause')).toBeVisible();
+  await clocks.advance(HOUR);
+  await expect(key(page, 'Play')).toBeVisible();
+  expect(await controls(home)).toEqual([]);
 });
 
 test('favourites come from the player in pages of 50, and one that it refuses is played by the cloud', async ({ page, home }) => {

@@ -75,6 +75,21 @@ test('a paired lock that repeats that it is released has opened', async ({ page,
   await expectToast(page, 'Unlocked');
 });
 
+test('a door whose lock answers long after the tap stays shut', async ({ page, home, clocks }) => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/gatelock/getPageInfoV2*', (route) => held.then(() => route.continue()));
+  await openTiles(page, home, 'Front door');
+  const key = tileOf(page, 'Front door').getByRole('switch');
+  await key.click();
+  await expect(key).toBeDisabled();
+  await clocks.advance(8000);
+  release();
+  await expectToast(page, 'Control failed, please check the network');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(key).toBeEnabled();
+});
+
 test('a lock about which the service has no information refuses to open', async ({ page, home }) => {
   await page.route('**/gatelock/getPageInfoV2*', (route) => route.fulfill({ json: { code: '200', obj: null } }));
   await openTiles(page, home, 'Front door');

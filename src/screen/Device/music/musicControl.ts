@@ -1,5 +1,5 @@
 // The commands of every music host. A Sonos player gets them directly where it can, and through the cloud if it doesn't confirm.
-import { checkParseInt } from '#/core/format/check';
+import { checkParseInt, isRecent } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { host } from '#/core/host';
@@ -10,6 +10,9 @@ import { musicPlays, prevOrNext, refusalOf, seekPosition, togglePlay, togglePlay
 import { musicKind, type MusicPlace } from '#/device/musicKinds';
 import { changeVolume, isMuted, stepVolume } from '#/device/musicVolume';
 import type { DeviceRecord } from '#/service/records';
+
+/** A player answers or is given up sooner. If more time has passed, the phone has slept meanwhile, and nobody expects music any more. */
+const PATIENCE_MS = 15_000;
 
 /** Nobody has asked for a refresh, so its failure is not shown. */
 const silent = { silent: true };
@@ -30,12 +33,12 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
     if (!Array.isArray(command)) return host.toast(host.text(command), 'center');
     if (!checkSonosLocal(deviceId)) return applyWrites(deviceId, command);
     show(command);
+    const askedAt = Date.now();
     void localSonos(deviceId).then(async (player) => {
-      if (!player || !(await direct(player)))
-        return applyWrites(
-          deviceId,
-          command.filter(({ storeOnly }) => !storeOnly),
-        );
+      if (!player || !(await direct(player))) {
+        const writes = command.filter(({ storeOnly }) => !storeOnly);
+        return isRecent(askedAt, PATIENCE_MS) && applyWrites(deviceId, writes);
+      }
       if (changesTrack) await player.refreshTrack();
     });
   }

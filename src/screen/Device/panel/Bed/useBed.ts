@@ -1,18 +1,23 @@
+import { markHome } from '#/core/account/session';
+import { isRecent } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { BedControlCode } from '#/device/bed/codes';
 import { usePanelDevice } from '../kit/usePanelDevice';
 
-/** For a minute, at least, a bed that could not be stopped is told to stop again. */
-const STOP_TRIES = 12;
+/** After so long a bed has come to the end of its way. What moves then, somebody else has begun. */
+const WAY_MS = 30_000;
 
-let newest = {};
+/** By bed, what it was told last. */
+const latest = new Map<string, object>();
 
 async function send(uuid: string, code: number) {
-  const own = (newest = {});
   const write: Write = { funNo: 'bed_control', value: code, hold: true };
+  const [isSameHome, releasedAt] = [markHome(), Date.now()];
+  latest.set(uuid, write);
   let isSent = await applyWrites(uuid, [write]).sent;
-  // It moves on until it has heard this, and somebody lies in it.
-  for (let tries = 0; code === BedControlCode.motorStop && !isSent && own === newest && tries < STOP_TRIES; tries++)
+  if (code !== BedControlCode.motorStop) return;
+  // It moves on until it has heard this, and somebody lies in it. One stop too many only has to be answered by another press.
+  while (!isSent && latest.get(uuid) === write && isSameHome() && isRecent(releasedAt, WAY_MS))
     isSent = await applyWrites(uuid, [write], { silent: true }).sent;
 }
 
