@@ -177,7 +177,8 @@ test('panel widgets control a device: one message a drag, with its half degree @
 
 test('a finger that scrolls over a slider sets nothing, and one that drags in a pager turns no page', async ({ page }) => {
   await open(page, 'sliders');
-  await swipe(slider(page, 'Temperature'), 3, -120);
+  // Nobody's thumb moves straight up.
+  for (const sideways of [3, 80]) await swipe(slider(page, 'Temperature'), sideways, -120);
 
   await page.getByRole('tab', { name: 'Column' }).click();
   await swipe(slider(page, 'Column'), -180, -160);

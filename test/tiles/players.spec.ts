@@ -42,7 +42,7 @@ test('a volume bar on the first screen needs no further code, follows a finger, 
 
   const scrolling = await touch(bar);
   const before = (await bar.boundingBox())!.y;
-  await scrolling.move(8, 120);
+  await scrolling.move(110, 120);
   await scrolling.release();
   await expect.poll(async () => (await bar.boundingBox())!.y).toBeGreaterThan(before + 50);
   await bar.press('ArrowRight');

@@ -33,8 +33,11 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
 
   function isSliding({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
     const now = finger.current;
-    if (now?.does === 'taps' && Math.abs(pageY - now.down.y) > 12) now.does = 'scrolls';
-    if (now?.does === 'taps' && Math.abs(pageX - now.down.x) > 4) now.does = 'slides';
+    if (now?.does === 'taps') {
+      const [along, across] = [Math.abs(pageX - now.down.x), Math.abs(pageY - now.down.y)];
+      // A thumb that scrolls the page moves sideways, too.
+      if (Math.max(along, across) > 8) now.does = along > across ? 'slides' : 'scrolls';
+    }
     return now?.does === 'slides';
   }
 
