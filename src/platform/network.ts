@@ -1,6 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { NetInfo as State } from '#/core/globals';
 import { table, text } from '#/core/request/readers';
+import { onForeground } from './appState';
 
 // Left alone, iPhones ask a foreign host whether the internet is there.
 NetInfo.configure({ reachabilityShouldRun: () => false, shouldFetchWiFiSSID: true });
@@ -16,6 +17,9 @@ WebSocket.prototype.close = function (...reason) {
 
 /** Which details there are depends on the kind of network, and on the permissions. */
 const textIn = (details: unknown, name: string) => table(text)(details)?.[name] ?? null;
+
+// An iPhone that wakes in another Wi-Fi doesn't tell, and its user may have chosen one in the phone's settings meanwhile.
+onForeground(() => void NetInfo.refresh());
 
 /** Tells the network's state now and at each change, until the returned function is called. */
 export const followNetwork = (hear: (state: State) => void) =>

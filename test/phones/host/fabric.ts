@@ -134,6 +134,7 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
     byTag,
     domModule: stubModule(dom),
     committedAt: () => committedAt,
+    allViews: () => flatten(root),
     /** The views that a screen reader reaches, except those inside something that has collapsed to no size. */
     visibleViews: () => flatten(root, isHidden),
     /** Brings the window with this root to the front. The other goes on unseen. */

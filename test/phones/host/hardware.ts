@@ -8,9 +8,17 @@ export const sideways: typeof upright = {
   insets: { top: 0, right: 44, bottom: 21, left: 44 },
 };
 
+const wifi = { type: 'wifi', isConnected: true, details: { ipAddress: '192.168.1.50' } };
+
 /** The state of the phone itself. The native modules read it, and a test may change it. */
 export const createHardware = () => ({
   screen: upright,
+  /** What the phone answers when it is asked. Nobody hears of a change: an iPhone doesn't tell that it woke in another Wi-Fi. */
+  network: wifi,
+  /** The theme that the system's own parts have in the app, such as the keyboard. Without one they follow the phone, which is dark. */
+  theme: 'unspecified',
+  /** The signs of the status bar and of Android's three buttons, as whoever came last has set them. */
+  signs: { status: '', buttons: '' },
   /** Read once, when the app starts. */
   reduceMotion: false,
   /** The user's answer when the system asks for the camera. */

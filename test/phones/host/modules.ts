@@ -6,7 +6,6 @@ import { copyInto, stubModule, type Callback, type Engine } from './engine';
 import type { Hardware } from './hardware';
 import type { Timers } from './timers';
 
-const wifi = { type: 'wifi', isConnected: true, details: { ipAddress: '192.168.1.50' } };
 const addListener = () => ({ remove() {} });
 
 /** The beginnings of two files, in base64. */
@@ -23,6 +22,7 @@ class Store extends Map<string, string> {
   getAllKeys() {
     return [...this.keys()];
   }
+  checkContentChanged() {}
 }
 
 /** Knows every sound at once, and plays it without an end. `remove` only strikes a player off the library's list. */
@@ -81,10 +81,16 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
     PlatformConstants: withConstants({ Version: 36, osVersion: '26.0', reactNativeVersion: { major: 0, minor: 86, patch: 3 } }),
     DeviceInfo: withConstants({ Dimensions: { window, screen: window } }),
     RNCSafeAreaContext: withConstants({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...window } } }),
-    StatusBarManager: withConstants({ HEIGHT: insets.top }),
+    StatusBarManager: stubModule({
+      getConstants: () => copyInto(js, { HEIGHT: insets.top }),
+      setStyle: (style: string) => (hardware.signs.status = style),
+    }),
     AppState: withConstants({ initialAppState: 'active' }),
     Vibration: { vibrate: (ms: number) => felt.push(os === 'ios' ? IPHONE_BUZZ_MS : ms) },
-    Appearance: stubModule({ getColorScheme: () => 'dark' }),
+    Appearance: stubModule({
+      getColorScheme: () => (hardware.theme === 'unspecified' ? 'dark' : hardware.theme),
+      setColorScheme: (theme: string) => (hardware.theme = theme),
+    }),
     IntentAndroid: stubModule({ getInitialURL: async () => null }),
     LinkingManager: stubModule({ getInitialURL: async () => null }),
     PermissionsAndroid: {
@@ -94,7 +100,7 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
         return !isCamera(permission) || askForCamera() ? 'granted' : 'denied';
       },
     },
-    RNCNetInfo: stubModule({ getCurrentState: async () => copyInto(js, wifi) }),
+    RNCNetInfo: stubModule({ getCurrentState: async () => copyInto(js, hardware.network) }),
     NativeMicrotasksCxx: { queueMicrotask: (work: Callback) => queueMicrotask(() => timers.guard(work)) },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (work: Callback) => timers.after(() => work({ didTimeout: false, timeRemaining: () => 50 })),
@@ -152,6 +158,7 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
         getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
         getCalendars: () => [{ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone }],
       },
+      ExpoNavigationBar: { setStyle: async (style: string) => void (hardware.signs.buttons = style) },
       ExpoSecureStore: {
         getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
         setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),

@@ -1,10 +1,31 @@
 import { WebSocket } from 'ws';
 import type { PhoneSystem } from '../../../tools/phones';
 import { copyInto, stubModule, type Engine } from './engine';
+import type { Hardware } from './hardware';
 
-/** The native halves of Expo's `fetch` and React Native's `WebSocket`. The phone's `localhost:8080` leads to the simulated home. */
-export function createNetwork(os: PhoneSystem, js: Engine, homeUrl: string, emit: (name: string, event: object) => void) {
+const networkOf = (ip = '') => ip.split('.', 3).join('.');
+
+/**
+ * The native halves of Expo's `fetch` and React Native's `WebSocket`. The phone's `localhost:8080` leads to the simulated home, as do the
+ * addresses of its devices while the phone is in the same Wi-Fi. Elsewhere they never answer.
+ */
+export function createNetwork(
+  os: PhoneSystem,
+  js: Engine,
+  hardware: Hardware,
+  homeUrl: string,
+  emit: (name: string, event: object) => void,
+) {
   const redirect = (url: string) => url.replace('localhost:8080', new URL(homeUrl).host);
+
+  async function send(url: string, init: RequestInit) {
+    const [, ip] = /^http:..((?:10|192\.168)\.[\d.]+)/.exec(url) ?? [];
+    if (!ip) return fetch(redirect(url), init);
+    if (networkOf(ip) === networkOf(hardware.network.details.ipAddress))
+      return fetch(url.replace('http:/', `${homeUrl}/outside/lan`), init);
+    return new Promise<Response>((_, fail) => init.signal?.addEventListener('abort', () => fail(new Error('Canceled'))));
+  }
+
   const sockets = new Map<number, WebSocket>();
   const responses = new WeakMap<object, { status: number; headers: Headers; body: Promise<Buffer> }>();
   let pendingRequests = 0;
@@ -42,12 +63,15 @@ export function createNetwork(os: PhoneSystem, js: Engine, homeUrl: string, emit
   }
 
   class NativeRequest {
+    private canceling = new AbortController();
     constructor(private response: NativeResponse) {}
-    cancel() {}
+    cancel() {
+      this.canceling.abort();
+    }
     async start(url: string, { method, headers }: RequestInit, body: BodyInit | null) {
       pendingRequests++;
       try {
-        const response = await fetch(redirect(url), { method, headers, body });
+        const response = await send(url, { method, headers, body, signal: this.canceling.signal });
         const received = read(response);
         responses.set(this.response, { status: response.status, headers: response.headers, body: received });
         await received.catch(() => {});

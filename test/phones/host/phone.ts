@@ -17,13 +17,7 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
   const faults = new Set<string>();
   // Not `instanceof Error`: the bundle has an `Error` of its own.
   const fail = (fault: unknown) => void faults.add(String((fault as Error | undefined)?.stack ?? fault));
-  const { emit, openWindow, timers, fabric, network, gestures, touches, transitions, stop } = runBundle(
-    os,
-    bundle,
-    homeUrl,
-    hardware,
-    fail,
-  );
+  const { emit, openWindow, timers, fabric, network, gestures, touches, worklets, stop } = runBundle(os, bundle, homeUrl, hardware, fail);
 
   /** Throws whatever went wrong since the last call. */
   function throwFaults() {
@@ -69,7 +63,9 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
     /** The first visible view of a native type, for those without a role. */
     nativeView,
     boxOf: fabric.boxOf,
-    transitions,
+    transitions: worklets.transitions,
+    /** The views that move without an end, also those of covered pages. */
+    moving: () => fabric.allViews().filter((view) => worklets.movesOn(view)),
     canSwipeBack: () => fabric.visibleViews().some((view) => gestures.hasEdgeSwipe(view.tag)),
 
     until,
@@ -109,6 +105,17 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
       if (barcodeTypes.includes(type)) await act(() => fabric.send(camera, 'topBarcodeScanned', { type, data }));
     },
     pressBackKey: () => act(() => emit('hardwareBackPress')),
+    /** The user turns to something else, and comes back after `meanwhile`. */
+    leave: (meanwhile: () => unknown = () => {}) =>
+      act(async () => {
+        const tell = (state: string) => emit('appStateDidChange', { app_state: state });
+        if (os === 'ios') tell('inactive');
+        tell('background');
+        timers.rest(true);
+        await meanwhile();
+        timers.rest(false);
+        tell('active');
+      }),
     /** Focuses a field and raises a keyboard whose upper edge is at `screenY`. */
     showKeyboard: (field: View, screenY: number) =>
       act(() => {

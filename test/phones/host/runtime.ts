@@ -27,7 +27,7 @@ export function runBundle(os: PhoneSystem, bundle: Bundle, homeUrl: string, hard
   const emit = (name: string, event: object = {}) =>
     timers.guard(() => callableModules.get('RCTDeviceEventEmitter')!().emit!(name, copyInto(js, event)));
   const fabric = createFabric(os, js, timers, hardware, fail);
-  const network = createNetwork(os, js, homeUrl, emit);
+  const network = createNetwork(os, js, hardware, homeUrl, emit);
   const worklets = createWorklets(js, timers, fail);
   const gestures = createGestures(emit, worklets.send);
   const touches = createTouches(os, fabric, gestures);
@@ -88,5 +88,5 @@ export function runBundle(os: PhoneSystem, bundle: Bundle, homeUrl: string, hard
     network.stop();
     process.off('unhandledRejection', fail);
   }
-  return { emit, openWindow, timers, fabric, network, gestures, touches, transitions: worklets.transitions, stop };
+  return { emit, openWindow, timers, fabric, network, gestures, touches, worklets, stop };
 }

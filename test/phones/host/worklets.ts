@@ -11,6 +11,12 @@ type Synchronizable = { cell: { value: Handle } };
 /** Of an animation, by the style's name. */
 type Keyframes = Record<string, { offset: number; value?: unknown }[] | undefined>;
 
+/** What the host reads of an animation's settings. */
+type Settings = { iterationCount?: number; playState?: string };
+type AnimationUpdates = { animationNames?: string[]; newAnimationSettings?: [Settings]; settingsUpdates?: [Settings] };
+
+const ENDLESS = -1;
+
 const doNothing = () => {};
 
 /**
@@ -67,18 +73,22 @@ export function createWorklets(js: Engine, timers: Timers, fail: (error: unknown
     _maybeFlushUIUpdatesQueue: doNothing,
   });
   const keyframes = new Map<string, Keyframes>();
+  /** By the tag of their view, which has one at most. */
+  const animations = new Map<number, Settings>();
   const transitions: [property: string, from: unknown, to: unknown][] = [];
   js.__reanimatedModuleProxy = stubModule({
     registerCSSKeyframes: (name: string, _component: string, { propKeyframes }: { propKeyframes: Keyframes }) =>
       keyframes.set(name, propKeyframes),
     // The view has been mounted by now, and may be on the screen for a frame before its animation begins.
-    applyCSSAnimations(view: View, _component: string, { animationNames = [] }: { animationNames?: string[] }) {
+    applyCSSAnimations(view: View, _component: string, { animationNames = [], newAnimationSettings, settingsUpdates }: AnimationUpdates) {
+      animations.set(view.tag, { ...animations.get(view.tag), ...newAnimationSettings?.[0], ...settingsUpdates?.[0] });
       for (const name of animationNames) {
         const first = keyframes.get(name)?.opacity?.find(({ offset }) => offset === 0);
         if (first && first.value !== (view.props.opacity ?? 1))
           fail(`A view flashes before its animation begins: ${JSON.stringify(first)}`);
       }
     },
+    unregisterCSSAnimations: (tag: number) => animations.delete(tag),
     runCSSTransition(_view: View, changes: Record<string, { value: [from: unknown, to: unknown] }>) {
       for (const [name, { value }] of Object.entries(changes)) transitions.push([name, ...value]);
     },
@@ -96,6 +106,11 @@ export function createWorklets(js: Engine, timers: Timers, fail: (error: unknown
     module: stubModule({ installTurboModule: () => (js.__workletsModuleProxy = moduleFor(js)) }),
     /** What has changed softly. */
     transitions,
+    /** Whether a view goes on moving until it is told to stop, seen or not. */
+    movesOn({ tag }: View) {
+      const { iterationCount, playState } = animations.get(tag) ?? {};
+      return iterationCount === ENDLESS && playState === 'running';
+    },
     /** Hands a view's event to the worklets that listen for it. */
     send: (eventName: string, event: object, viewTag: number) => {
       for (const [worklet, { name, tag }] of eventHandlers)
