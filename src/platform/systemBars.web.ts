@@ -8,3 +8,6 @@ export function paintStatusBar(_scheme: 'dark' | 'light', pageColor: string) {
 export function paintWindow(scheme: 'dark' | 'light', pageColor: string) {
   Object.assign(document.documentElement.style, { colorScheme: scheme, backgroundColor: pageColor });
 }
+
+/** The browser has no part that isn't painted by the above. */
+export function paintSystem(_theme: 'dark' | 'light' | 'unspecified') {}

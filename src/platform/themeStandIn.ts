@@ -2,6 +2,7 @@ import { Appearance } from 'react-native';
 import { setting, text } from '#/core/storage/setting';
 import type { Bridges } from './bridges';
 import { emitNativeEvent } from './nativeEvents';
+import { paintSystem } from './systemBars';
 
 // Keeping the chosen theme is the native host's work. Where there is none, it is done here.
 
@@ -11,12 +12,18 @@ export const isDarkNow = () => Number(mode.get() === '2' || (mode.get() !== '1' 
 
 const report = () => emitNativeEvent('modeChange', { isDark: isDarkNow() });
 
-export const followSystemTheme = () => void Appearance.addChangeListener(report);
+const dressSystem = () => paintSystem(mode.get() === '1' ? 'light' : mode.get() === '2' ? 'dark' : 'unspecified');
+
+export function followSystemTheme() {
+  Appearance.addChangeListener(report);
+  dressSystem();
+}
 
 export const themeStandIn: Bridges['LoginBridge'] = {
   getThemeMode: (answer) => answer(null, mode.get()),
   saveThemeMode(next) {
     mode.set(next);
+    dressSystem();
     report();
   },
 };

@@ -12,13 +12,28 @@ export const getScheme = () => current;
 
 export const useScheme = () => useBusValue(['theme_changed'], getScheme);
 
-export function setScheme(scheme: Scheme) {
-  paintWindow(scheme, palette[scheme].background);
-  setStatusBarTheme(scheme);
-  if (scheme === current) return;
-  current = scheme;
-  emitMsg('theme_changed');
+/** How many pages in front keep the status bar white. It is two while one opens another. */
+let whitening = 0;
+
+function paintBar() {
+  const scheme = whitening > 0 ? 'dark' : current;
+  paintStatusBar(scheme, palette[scheme].background);
 }
 
-/** Makes the status bar readable above a page of that scheme. */
-export const setStatusBarTheme = (scheme: Scheme) => paintStatusBar(scheme, palette[scheme].background);
+export function setScheme(scheme: Scheme) {
+  const before = current;
+  current = scheme;
+  paintWindow(scheme, palette[scheme].background);
+  paintBar();
+  if (scheme !== before) emitMsg('theme_changed');
+}
+
+/** In the light theme, too, until the returned function is called. */
+export function whitenStatusBar() {
+  whitening++;
+  paintBar();
+  return () => {
+    whitening--;
+    paintBar();
+  };
+}

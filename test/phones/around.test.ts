@@ -4,7 +4,7 @@ import { makeDevices, type Variant } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 
 // What happens around the app: another network, another theme, another page on top.
-onBothPhones((app) => {
+onBothPhones((app, os) => {
   function add(kind: PageType, name: string, variant: Variant) {
     const devices = makeDevices(app.home.world, kind, name, variant);
     app.home.world.homes[0]!.devices.push(...devices);
@@ -17,5 +17,31 @@ onBothPhones((app) => {
     await app.leave(() => (app.hardware.network = { ...network, details: { ipAddress: '10.0.0.7' } }));
     await app.openDevice('Films');
     await expect.poll(() => app.lastLogged('lan')).toMatchObject({ road: 'relay' });
+  });
+
+  test.each(['DeviceDetail', 'WeatherDetail'])(
+    'when the phone turns light, the clock above the colours of %s stays white',
+    async (route) => {
+      add('defaultaircon', 'Cooler', { values: { switch: 'true' } });
+      await app.open(route, { deviceId: app.idOf('Cooler') });
+      await app.until('white signs', () => app.hardware.signs.status === 'light-content');
+      await app.report(['appearanceChanged', { colorScheme: 'light' }]);
+      onTestFinished(() => app.report(['appearanceChanged', { colorScheme: 'dark' }]));
+      expect(app.hardware.signs.status).toBe('light-content');
+      await app.openLink('zqv://Home');
+      await app.until('black signs', () => app.hardware.signs.status === 'dark-content');
+    },
+  );
+
+  test("a theme that the phone doesn't have reaches the system's own parts", async () => {
+    await app.open('SystemSettingScreen');
+    for (const [before, name, theme, buttons] of [
+      ['Follow phone settings', 'Light mode', 'light', 'dark'],
+      ['Light mode', 'Follow phone settings', 'unspecified', 'light'],
+    ] as const) {
+      await app.press('button', `Appearance${before}`);
+      await app.press('button', name);
+      expect(app.hardware).toMatchObject({ theme, signs: os === 'android' ? { buttons } : {} });
+    }
   });
 });

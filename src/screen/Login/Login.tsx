@@ -1,6 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { StatusBar, StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
 import { Button } from '#/common/button/Button';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -8,6 +7,7 @@ import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { colors } from './colors';
@@ -24,7 +24,7 @@ const SLOGAN = 'A light left on for you';
 export default function Login() {
   return (
     <Theme scheme="dark">
-      {useIsFocused() ? <StatusBar barStyle="light-content" /> : null}
+      <WhiteStatusBar />
       <SignIn />
     </Theme>
   );

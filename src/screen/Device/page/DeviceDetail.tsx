@@ -1,6 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
-import { StatusBar, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -17,6 +16,7 @@ import { pageOf } from '#/device/page';
 import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { useLook } from '#/theme/theme';
 import { BehindSlot, createBehindSlot } from './Behind';
 import { DeviceInfoContext, type DeviceInfo } from './context';
@@ -116,5 +116,3 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
     </DeviceInfoContext>
   );
 }
-
-const WhiteStatusBar = () => (useIsFocused() ? <StatusBar barStyle="light-content" /> : null);

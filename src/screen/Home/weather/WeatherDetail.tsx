@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppIcon } from '#/common/display/AppIcon';
@@ -10,7 +9,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
-import { getScheme, setStatusBarTheme } from '#/theme/scheme';
+import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { DayCard, ForecastCard, rangeOf, SkyPicture } from './Forecast';
@@ -24,11 +23,6 @@ const readings = [
   ['air_humidity', 'humidity'],
 ] as const;
 
-function lightenStatusBar() {
-  setStatusBarTheme('dark');
-  return () => setStatusBarTheme(getScheme());
-}
-
 /** White words on a picture of the sky, the same in both themes. */
 export default function WeatherDetail() {
   const styles = useStyles();
@@ -38,10 +32,10 @@ export default function WeatherDetail() {
   const { data, loading, reload } = useLoad(() => ServiceApi.getWeatherDetail());
   const weather = data ?? {};
   const backdrop = skyOf(weather.weatherIcon)?.backdrop;
-  useFocusEffect(lightenStatusBar);
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
+      <WhiteStatusBar />
       {backdrop ? <CommonImage name={backdrop} fills /> : null}
       <View style={styles.veil} />
       <View style={styles.bar}>

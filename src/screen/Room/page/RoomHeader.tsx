@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useGlide } from '#/common/button/useGlide';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
@@ -7,11 +5,11 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { useLeave } from '#/navigation/useLeave';
+import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
 import { useTextScale } from '#/platform/textSize';
 import type { RoomStatusItem } from '#/service/room';
-import { setStatusBarTheme } from '#/theme/scheme';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsLow, useScreenScale } from '#/theme/useScreenScale';
 import { colors } from '../shared/colors';
@@ -70,21 +68,15 @@ export function RoomHeader({ background, readings }: Props) {
 /** The way back and the room's name. It lies on the picture, and takes the page's colour when that has scrolled away. */
 export function RoomStrip({ title, collapsed }: { title: string; collapsed: boolean }) {
   const styles = useStyles();
-  const { theme, size, scheme } = useLook();
+  const { theme, size } = useLook();
   const { top } = useScreenScale();
   const leave = useLeave();
   const fade = useGlide(300);
   const color = collapsed ? theme.titleTextColor : theme.white;
 
-  const pictureUnderStatusBar = useIsFocused() && !collapsed;
-  useEffect(() => {
-    if (!pictureUnderStatusBar) return undefined;
-    setStatusBarTheme('dark');
-    return () => setStatusBarTheme(scheme);
-  }, [pictureUnderStatusBar, scheme]);
-
   return (
     <View style={[styles.strip, { height: top + size(STRIP), paddingTop: top }]}>
+      {collapsed ? null : <WhiteStatusBar />}
       <MotionView style={[styles.cover, fade, { opacity: collapsed ? 1 : 0 }]} />
       <HeaderBar
         left={<HeaderBackButton color={color} onPress={leave} />}

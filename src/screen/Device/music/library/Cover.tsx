@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -8,8 +6,8 @@ import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons
 import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
+import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { gradient } from '#/platform/gradient';
-import { setStatusBarTheme } from '#/theme/scheme';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { colors } from '../colors';
@@ -48,22 +46,16 @@ type BarProps = { title: string; favourite?: Favourite; scrolled: SharedValue<nu
 export function CoverBar({ title, favourite, scrolled, collapsed }: BarProps) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size, scheme } = useLook(colors);
+  const { theme, size } = useLook(colors);
   const { top } = useScreenScale();
   const leave = useLeave();
   const color = collapsed ? theme.headerText : theme.onCover;
   const [from, to] = [size(300), size(432) - top];
   const appear = useAnimatedStyle(() => ({ opacity: share(scrolled.value, from, to) }));
 
-  const coverUnderStatusBar = useIsFocused() && !collapsed;
-  useEffect(() => {
-    if (!coverUnderStatusBar) return undefined;
-    setStatusBarTheme('dark');
-    return () => setStatusBarTheme(scheme);
-  }, [coverUnderStatusBar, scheme]);
-
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
+      {collapsed ? null : <WhiteStatusBar />}
       <Animated.View style={[styles.ground, appear]} />
       <HeaderBar
         left={<HeaderBackButton color={color} onPress={leave} />}

@@ -1,11 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StatusBar, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
+import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { CoverBackdrop } from './CoverBackdrop';
@@ -26,7 +26,6 @@ export function NowPlayingPage({ cover, title, subtitle, online, headerRight, ch
   const { theme } = useLook(colors);
   const { top, bottom } = useSafeAreaInsets();
   const t = useText();
-  const inFront = useIsFocused();
   const heading = (
     <View style={styles.heading}>
       <View style={styles.titleLine}>
@@ -47,7 +46,7 @@ export function NowPlayingPage({ cover, title, subtitle, online, headerRight, ch
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <CoverBackdrop cover={cover} />
-      {inFront ? <StatusBar barStyle="light-content" /> : null}
+      <WhiteStatusBar />
       <HeaderBar left={<HeaderBackButton color={theme.onCover} onPress={goBack} />} title={heading}>
         {headerRight}
       </HeaderBar>
