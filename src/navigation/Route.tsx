@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenContext } from '#/common/ask/screens';
 import { useHomeId } from '#/core/account/session';
 import { ScreenHome } from '#/core/loading/screenHome';
+import { Covered } from '#/platform/covered';
 import { ForAdmins } from './ForAdmins';
 import { Header } from './Header';
 import { Notice, Waiting } from './Notice';
@@ -52,7 +53,7 @@ export function OnlyOnTop({ children }: { children: ReactNode }) {
   const covered = !useIsFocused();
   return (
     <View style={styles.fill} inert={covered} aria-hidden={covered}>
-      {children}
+      <Covered value={covered}>{children}</Covered>
     </View>
   );
 }

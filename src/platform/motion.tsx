@@ -1,18 +1,22 @@
-import { useEffect, useState, type ComponentProps } from 'react';
+import { use, useEffect, useState, type ComponentProps } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { cubicBezier, type CSSAnimationProperties } from 'react-native-reanimated';
+import { Covered } from './covered';
 
 export { useReducedMotion } from 'react-native-reanimated';
 
+type Flat = { animationName?: Frames; animationIterationCount?: number | 'infinite' };
+const flat = (style: unknown) => (StyleSheet.flatten(style as object) ?? {}) as Flat;
+
 /** The first frame of a style's `keyframes`, if it has any. */
-function firstFrameOf(style: unknown) {
-  const { animationName } = (StyleSheet.flatten(style as object) ?? {}) as { animationName?: Frames };
-  return animationName?.['0%'];
-}
+const firstFrameOf = (style: unknown) => flat(style).animationName?.['0%'];
+
+const paused = { animationPlayState: 'paused' } as const;
 
 /**
  * A view whose style may hold CSS transitions and `keyframes`. They run off the JavaScript thread. Reanimated learns of an
  * animation only when the view is mounted, so the view itself begins as the first frame, or it would flash in its last.
+ * An endless one would also go on unseen below another screen, which costs a new layout for each frame.
  */
 export function MotionView({ style, ...rest }: ComponentProps<typeof Animated.View>) {
   const [first, setFirst] = useState(() => firstFrameOf(style));
@@ -21,7 +25,9 @@ export function MotionView({ style, ...rest }: ComponentProps<typeof Animated.Vi
     const frame = requestAnimationFrame(() => setFirst(undefined));
     return () => cancelAnimationFrame(frame);
   }, [first]);
-  return <Animated.View {...rest} style={first ? [style, first] : style} />;
+  // Read only where it matters, so that nothing else is drawn anew when a screen is covered.
+  const rests = flat(style).animationIterationCount === 'infinite' && use(Covered);
+  return <Animated.View {...rest} style={first || rests ? [style, first, rests && paused] : style} />;
 }
 
 /** These take transitions only. */

@@ -44,4 +44,15 @@ onBothPhones((app, os) => {
       expect(app.hardware).toMatchObject({ theme, signs: os === 'android' ? { buttons } : {} });
     }
   });
+
+  test('the long names of tiles and the waves of a page stand still while another page covers them', async () => {
+    await app.until('names to run', () => app.moving().length > 0);
+    add('defaultaircon', 'Fan', { values: { switch: 'true' } });
+    await app.openDevice('Fan');
+    await app.until('waves', () => app.moving().length > 0);
+    await app.open('SystemSettingScreen');
+    expect(app.moving()).toEqual([]);
+    await app.openLink('zqv://Home');
+    await app.until('names to run again', () => app.moving().length > 0);
+  });
 });
