@@ -18,7 +18,15 @@ import {
 import { checkRight, refreshScenesCache } from '../home/refresh';
 import { beginGap, endGap, restartGap } from './cutOff';
 import { expectRegistration } from './firstLoad';
-import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
+import {
+  disconnectLocalSocket,
+  doubtLocalSocket,
+  isLocalRegistered,
+  reconnectLocalSocket,
+  sendToLocalHost,
+  startGetHostIp,
+  stopGetHostIp,
+} from './local';
 import { transports } from './send';
 
 /**
@@ -82,10 +90,10 @@ export function startChannels() {
 }
 
 /** Call it when the app returns to the foreground. It reconnects at once, skipping any retry delay. */
-export function wakeChannels(backgroundMs: number) {
+export function wakeChannels(backgroundMs: number, renewLocal = reconnectLocalSocket) {
   const mayBeDead = backgroundMs > MAX_BACKGROUND_MS;
   if (mayBeDead || !isRegistered()) reconnectSocket();
-  if (mayBeDead || !isLocalRegistered()) reconnectLocalSocket();
+  if (mayBeDead || !isLocalRegistered()) renewLocal();
   startGetHostIp();
   restartGap();
   // In parallel with reconnecting, so that the values are current several round trips sooner.
@@ -99,5 +107,6 @@ export function networkChanged({ type, isConnected, details }: NetInfo) {
   const before = network;
   if (before === undefined && type === 'unknown') return;
   network = `${type} ${isConnected} ${details?.ipAddress}`;
-  if (before !== undefined && before !== network && isConnected) wakeChannels(Infinity);
+  if (before !== undefined && before !== network && isConnected)
+    wakeChannels(Infinity, type === 'cellular' ? doubtLocalSocket : reconnectLocalSocket);
 }

@@ -66,6 +66,17 @@ export function reconnectLocalSocket() {
   if (target) open(target);
 }
 
+/**
+ * For a phone that has gone over to mobile data. Android does so also when the home's internet fails: an open connection then stays in the
+ * Wi-Fi, and a new one wouldn't reach the host. So it is kept if the host still answers on it. Until then commands go through the cloud.
+ */
+export function doubtLocalSocket() {
+  if (!askLocalHost()) return reconnectLocalSocket();
+  guard.watch();
+  setRegistered(false);
+  markHomeStale();
+}
+
 function open(to: Target) {
   close();
   target = to;
@@ -137,6 +148,7 @@ function onFrame(data: unknown) {
     const [device, value] = [cDevId ? getDeviceCacheByCDevId(cDevId) : undefined, readValue(sent)];
     if (device?.supportLocal && value) storePushedValues(device.uuid, [value]);
   } else if (cmd === 'syncDevStatusResult') {
+    if (!registered) onAnswered();
     for (const entry of devStatus) {
       const device = getDeviceCacheByCDevId(entry.cDevId);
       if (device && entry.status.length > 0) storePushedValues(device.uuid, entry.status);
@@ -150,9 +162,13 @@ function storePushedValues(deviceId: string, values: { funNo: string; funVal: un
   notifyPanel(deviceId, 'deviceFunChange', funs);
 }
 
-function onAccepted() {
+function onAnswered() {
   stopGetHostIp();
   setRegistered(true);
+}
+
+function onAccepted() {
+  onAnswered();
   failures = 0;
   clearInterval(pings);
   pings = setInterval(() => isOpen() && attempt?.connection.ping?.(), PING_MS);
