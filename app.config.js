@@ -1,6 +1,6 @@
 // Adds to app.json what it can't say.
 const { readdirSync } = require('node:fs');
-const { withMainActivity } = require('expo/config-plugins');
+const { withAndroidManifest, withMainActivity, withMainApplication } = require('expo/config-plugins');
 
 /** Why iOS asks for each permission: the text's key by the setting's name. app.json has the English ones. */
 const reasons = {
@@ -46,9 +46,60 @@ const followLinksOnce = (config) =>
     return config;
   });
 
+/**
+ * At each change of the phone that the manifest doesn't name, Android makes the window anew: the app is back at its beginning, and an open
+ * form is lost. Neither another size of texts nor a keyboard with arrow keys needs that.
+ */
+const keepWindow = (config) =>
+  withAndroidManifest(config, (config) => {
+    const { activity } = config.modResults.manifest.application[0];
+    for (const { $ } of activity) if ($['android:name'] === '.MainActivity') $['android:configChanges'] += '|fontScale|navigation';
+    return config;
+  });
+
+/**
+ * What Android's requests go over, where React Native leaves three things to chance. It tries a server's IPv6 address first and for any
+ * time, though in some homes that leads nowhere. After a gap in the network it goes on using a connection that has died. And it keeps every
+ * answer in a file, passwords among them.
+ */
+const connections = `
+private fun createClient(): okhttp3.OkHttpClient {
+  val pool = okhttp3.ConnectionPool()
+  val oldAddressesFirst = object : okhttp3.Dns {
+    override fun lookup(hostname: String) = okhttp3.Dns.SYSTEM.lookup(hostname).sortedBy { it is java.net.Inet6Address }
+  }
+  // A request that has failed after so long was given up by the app. The next one shall not wait on the same connection.
+  val patience = java.util.concurrent.TimeUnit.SECONDS.toNanos(4)
+  val listeners = object : okhttp3.EventListener.Factory {
+    override fun create(call: okhttp3.Call) = object : okhttp3.EventListener() {
+      private val began = System.nanoTime()
+      override fun callFailed(call: okhttp3.Call, ioe: java.io.IOException) {
+        if (System.nanoTime() - began > patience) pool.evictAll()
+      }
+    }
+  }
+  return com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
+    .connectTimeout(5, java.util.concurrent.TimeUnit.SECONDS)
+    .connectionPool(pool)
+    .dns(oldAddressesFirst)
+    .eventListenerFactory(listeners)
+    .build()
+}
+`;
+
+const mendConnections = (config) =>
+  withMainApplication(config, (config) => {
+    const start = '    super.onCreate()\n';
+    const { contents } = config.modResults;
+    if (!contents.includes(start)) throw new Error('MainApplication has no place where connections could be mended.');
+    const use = '    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { createClient() }\n';
+    config.modResults.contents = contents.replace(start, start + use) + connections;
+    return config;
+  });
+
 module.exports = ({ config }) => {
   // Expo has one `baseUrl` for all platforms, so only the browser's builds name one.
   const baseUrl = process.env.WEB_BASE;
   const whole = { ...config, locales: baseUrl ? undefined : localesOfPhones(), experiments: { ...config.experiments, baseUrl } };
-  return baseUrl ? whole : followLinksOnce(whole);
+  return baseUrl ? whole : mendConnections(keepWindow(followLinksOnce(whole)));
 };

@@ -1,5 +1,10 @@
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { text } from 'node:stream/consumers';
-import { beforeAll, expect, test } from 'vitest';
+import { compileModsAsync } from 'expo/config-plugins';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
+import addOwn from '../../app.config';
 import { startExpo } from '../../tools/expo';
 
 // What `expo prebuild` would write into the native projects, after all libraries' plugins have run.
@@ -42,4 +47,24 @@ test('Android asks for what the app uses, and neither for the photos, which the 
       'WRITE_EXTERNAL_STORAGE',
     ]),
   );
+});
+
+test('Android keeps an open form when texts get another size or a keyboard is connected', () => {
+  expect(JSON.stringify(native.android.manifest)).toMatch(/"android:configChanges":"[^"]*\bfontScale\b[^"]*\bnavigation\b/);
+});
+
+test("the Kotlin that is added to Expo's finds its place there, and what it calls", async () => {
+  const project = mkdtempSync(`${tmpdir()}/project-`);
+  onTestFinished(() => rmSync(project, { recursive: true }));
+  execFileSync('tar', ['-xzf', 'node_modules/expo/template.tgz', '-C', project, '--strip-components=1', 'package/android']);
+  await compileModsAsync(addOwn({ config: { name: 'app', slug: 'app' } }), { projectRoot: project, platforms: ['android'] });
+  const kotlin = (name: string) => readFileSync(`${project}/android/app/src/main/java/com/helloworld/${name}.kt`, 'utf8');
+
+  expect(kotlin('MainActivity')).toContain('intent.data = null');
+  const calls = [...kotlin('MainApplication').matchAll(/^ .*\b(com\.facebook\.[\w.]+)\.(\w+)[( ]/gm)];
+  expect(calls).not.toEqual([]);
+  for (const [, owner, name] of calls) {
+    const source = `node_modules/react-native/ReactAndroid/src/main/java/${owner!.replaceAll('.', '/')}.kt`;
+    expect(readFileSync(source, 'utf8')).toContain(`public fun ${name}(`);
+  }
 });
