@@ -1,6 +1,6 @@
 // Adds to app.json what it can't say.
 const { readdirSync } = require('node:fs');
-const { withAndroidManifest, withMainActivity, withMainApplication } = require('expo/config-plugins');
+const { CodeGenerator, withAndroidManifest, withMainActivity, withMainApplication } = require('expo/config-plugins');
 
 /** Why iOS asks for each permission: the text's key by the setting's name. app.json has the English ones. */
 const reasons = {
@@ -26,25 +26,28 @@ const localesOfPhones = () =>
       }),
   );
 
+/** Adds Kotlin before the line with `anchor`, in place of what an earlier run has added. Fails if there is no such line. */
+const addKotlin = (tag, anchor, newSrc) => (config) => {
+  const { contents: src } = config.modResults;
+  config.modResults.contents = CodeGenerator.mergeContents({ src, newSrc, tag, anchor, offset: 0, comment: '//' }).contents;
+  return config;
+};
+
 /**
  * Android starts an app that it has ended with the intent that first launched it, and the home would be switched as that link says.
  * A new link that is the reason for this start comes after that, too early for React Native, which asks for the activity's intent later.
  */
-const followLinksOnce = (config) =>
-  withMainActivity(config, (config) => {
-    const start = '    super.onCreate(null)\n';
-    const { contents } = config.modResults;
-    if (!contents.includes(start)) throw new Error('MainActivity has no place where an old link could be removed.');
-    const isOld = 'savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0';
-    const takeNewLink = `
+function followLinksOnce(config) {
+  const isOld = 'savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0';
+  const takeNewLink = `
   override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
   }
 `;
-    config.modResults.contents = contents.replace(`${start}  }\n`, `    if (${isOld}) intent.data = null\n${start}  }\n${takeNewLink}`);
-    return config;
-  });
+  const forgetsOld = withMainActivity(config, addKotlin('old-link', 'super.onCreate\\(null\\)', `    if (${isOld}) intent.data = null`));
+  return withMainActivity(forgetsOld, addKotlin('new-link', 'override fun onCreate\\(', takeNewLink));
+}
 
 /**
  * At each change of the phone that the manifest doesn't name, Android makes the window anew: the app is back at its beginning, and an open
@@ -53,7 +56,8 @@ const followLinksOnce = (config) =>
 const keepWindow = (config) =>
   withAndroidManifest(config, (config) => {
     const { activity } = config.modResults.manifest.application[0];
-    for (const { $ } of activity) if ($['android:name'] === '.MainActivity') $['android:configChanges'] += '|fontScale|navigation';
+    const { $ } = activity.find((each) => each.$['android:name'] === '.MainActivity');
+    $['android:configChanges'] = [...new Set([...$['android:configChanges'].split('|'), 'fontScale', 'navigation'])].join('|');
     return config;
   });
 
@@ -62,7 +66,8 @@ const keepWindow = (config) =>
  * time, though in some homes that leads nowhere. After a gap in the network it goes on using a connection that has died. And it keeps every
  * answer in a file, passwords among them.
  */
-const connections = `
+function mendConnections(config) {
+  const createClient = `
 private fun createClient(): okhttp3.OkHttpClient {
   val pool = okhttp3.ConnectionPool()
   val oldAddressesFirst = object : okhttp3.Dns {
@@ -86,16 +91,10 @@ private fun createClient(): okhttp3.OkHttpClient {
     .build()
 }
 `;
-
-const mendConnections = (config) =>
-  withMainApplication(config, (config) => {
-    const start = '    super.onCreate()\n';
-    const { contents } = config.modResults;
-    if (!contents.includes(start)) throw new Error('MainApplication has no place where connections could be mended.');
-    const use = '    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { createClient() }\n';
-    config.modResults.contents = contents.replace(start, start + use) + connections;
-    return config;
-  });
+  const use = '    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { createClient() }';
+  const creates = withMainApplication(config, addKotlin('create-client', '^class MainApplication', createClient));
+  return withMainApplication(creates, addKotlin('use-client', 'loadReactNative\\(this\\)', use));
+}
 
 module.exports = ({ config }) => {
   // Expo has one `baseUrl` for all platforms, so only the browser's builds name one.

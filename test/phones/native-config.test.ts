@@ -53,12 +53,18 @@ test('Android keeps an open form when texts get another size or a keyboard is co
   expect(JSON.stringify(native.android.manifest)).toMatch(/"android:configChanges":"[^"]*\bfontScale\b[^"]*\bnavigation\b/);
 });
 
-test("the Kotlin that is added to Expo's finds its place there, and what it calls", async () => {
+test("the Kotlin that is added to Expo's finds its place there once, and what it calls", async () => {
   const project = mkdtempSync(`${tmpdir()}/project-`);
   onTestFinished(() => rmSync(project, { recursive: true }));
   execFileSync('tar', ['-xzf', 'node_modules/expo/template.tgz', '-C', project, '--strip-components=1', 'package/android']);
-  await compileModsAsync(addOwn({ config: { name: 'app', slug: 'app' } }), { projectRoot: project, platforms: ['android'] });
+  const build = () => compileModsAsync(addOwn({ config: { name: 'app', slug: 'app' } }), { projectRoot: project, platforms: ['android'] });
+  await build();
   const kotlin = (name: string) => readFileSync(`${project}/android/app/src/main/java/com/helloworld/${name}.kt`, 'utf8');
+
+  const files = ['MainActivity', 'MainApplication'].map(kotlin);
+  // Whoever doesn't start with a clean project gets it once all the same.
+  await build();
+  expect(['MainActivity', 'MainApplication'].map(kotlin)).toEqual(files);
 
   expect(kotlin('MainActivity')).toContain('intent.data = null');
   const calls = [...kotlin('MainApplication').matchAll(/^ .*\b(com\.facebook\.[\w.]+)\.(\w+)[( ]/gm)];
