@@ -15,8 +15,8 @@ onBothPhones(
         const { pageY, height } = app.boxOf(app.nativeView(/ScrollView$/)!);
         return pageY + height;
       };
-      await app.showKeyboard(await app.find('textbox', 'Enter password'), 500);
-      await expect.poll(formEnd).toBe(500);
+      await app.press('textbox', 'Enter password');
+      await expect.poll(formEnd).toBe(app.keyboardEdge());
       await app.hideKeyboard();
       await expect.poll(formEnd).toBe(app.hardware.screen.window.height);
     });

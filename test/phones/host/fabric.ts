@@ -1,6 +1,7 @@
 import type { PhoneSystem } from '../../../tools/phones';
 import { copyInto, stubModule, type Callback, type Engine } from './engine';
 import type { Hardware } from './hardware';
+import { createKeyboard } from './keyboard';
 import { layOut, type Box } from './layout';
 import type { Timers } from './timers';
 import { faultsOf, flatten, isHiddenFromReader, type Fiber, type Props, type View } from './views';
@@ -13,7 +14,14 @@ const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 const [DISCONNECTED, CONTAINED_BY] = [1, 16];
 
 /** The native half of React Native's renderer: it keeps the tree of views, lays it out and sends it events. */
-export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardware: Hardware, fail: (error: unknown) => void) {
+export function createFabric(
+  os: PhoneSystem,
+  js: Engine,
+  timers: Timers,
+  hardware: Hardware,
+  emit: (name: string, event: object) => void,
+  fail: (error: unknown) => void,
+) {
   let root: View = { tag: roots.main, type: 'Root', props: {}, children: [] };
   const windows = new Map<number, View[]>();
   let boxes: Map<number, Box> | undefined;
@@ -31,6 +39,7 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
   const byTag = (tag: number) => flatten(root).find((view) => view.tag === tag);
   const send = (view: View, name: string, event: object) =>
     timers.guard(() => dispatch(view.fiber, name, copyInto(js, { target: view.tag, ...event })));
+  const keyboard = createKeyboard(os, hardware, send, emit);
 
   /** A view and all around it, innermost first. */
   function pathTo({ tag }: View, from = root): View[] {
@@ -54,7 +63,10 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
     boxes = undefined;
     committedAt = performance.now();
     timers.clear(mountTimer);
-    mountTimer = timers.after(() => flatten(root).forEach(mount));
+    mountTimer = timers.after(() => {
+      flatten(root).forEach(mount);
+      keyboard.follow(flatten(root));
+    });
   }
 
   function mount(view: View) {
@@ -116,6 +128,7 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
       if (rootTag === root.tag) commit(children);
     },
     registerEventHandler: (handler: Callback) => (dispatch = handler),
+    dispatchCommand: (...command: Parameters<typeof keyboard.command>) => timers.after(() => keyboard.command(...command)),
     findShadowNodeByTag_DEPRECATED: byTag,
     setIsJSResponder: ({ tag }: View, isResponder: boolean, blocksNative: boolean) =>
       (responder = isResponder ? { tag, blocksNative } : undefined),
@@ -130,6 +143,7 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
 
   return {
     send,
+    keyboard,
     boxOf,
     byTag,
     domModule: stubModule(dom),

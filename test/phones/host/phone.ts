@@ -19,6 +19,8 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
   const fail = (fault: unknown) => void faults.add(String((fault as Error | undefined)?.stack ?? fault));
   const { emit, openWindow, timers, fabric, network, gestures, touches, worklets, stop } = runBundle(os, bundle, homeUrl, hardware, fail);
 
+  const { keyboard } = fabric;
+
   /** Throws whatever went wrong since the last call. */
   function throwFaults() {
     const found = [...faults];
@@ -76,10 +78,27 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
       const view = await find(role, name);
       await act(() => touches.tap(view));
     },
+    /** Types at a field's caret, or over what is selected there. */
     async type(name: string, text: string) {
       const field = await find('textbox', name);
-      await act(() => fabric.send(field, 'topChange', { text, eventCount: 1 }));
+      await act(() => keyboard.type(field, text));
     },
+    /** Writes a Chinese word, which the keyboard composes of letters. */
+    async compose(name: string, letters: string, word: string) {
+      const field = await find('textbox', name);
+      await act(() => keyboard.compose(field, letters, word, () => sleep(16)));
+    },
+    /** Presses the return key, with which the keyboard may add a `correction`. */
+    async pressReturn(name: string, correction?: string) {
+      const field = await find('textbox', name);
+      await act(() => keyboard.pressReturn(field, correction));
+    },
+    /** What a field holds, whatever the app believes. */
+    textIn: async (name: string) => keyboard.textIn(await find('textbox', name)),
+    hideKeyboard: () => act(keyboard.hide),
+    /** Where the keyboard begins, or the window ends. */
+    keyboardEdge: keyboard.edge,
+    keyboardMoves: keyboard.moves,
     /** Drags from the middle of a view, or from a place in the window. A list may take the finger. */
     drag: (view: View, right: number, down: number, from?: Finger) => act(() => touches.drag(view, right, down, () => sleep(16), from)),
     /** Follows a link, without the second in which the app waits for a newer one. */
@@ -116,19 +135,10 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
         timers.rest(false);
         tell('active');
       }),
-    /** Focuses a field and raises a keyboard whose upper edge is at `screenY`. */
-    showKeyboard: (field: View, screenY: number) =>
-      act(() => {
-        const { width, height } = hardware.screen.window;
-        fabric.send(field, 'topFocus', {});
-        for (const name of ['keyboardWillShow', 'keyboardDidShow'])
-          emit(name, { endCoordinates: { screenX: 0, screenY, width, height: height - screenY } });
-      }),
     /** Sends an event of a native view. */
     send: (view: View, name: string, payload: object) => act(() => fabric.send(view, name, payload)),
     /** Native modules or the native host report something, one event right after the other. */
     report: (...events: [name: string, payload: object][]) => act(() => events.forEach(([name, payload]) => emit(name, payload))),
-    hideKeyboard: () => act(() => ['keyboardWillHide', 'keyboardDidHide'].forEach((name) => emit(name))),
     /** Takes `upright` or `sideways`. */
     rotate: (screen: Hardware['screen']) =>
       act(() => {
