@@ -4,7 +4,6 @@ import { onBack, onPageBack } from './back';
 const phone = vi.hoisted(() => ({ listeners: [] as (() => boolean)[], exitApp: vi.fn<() => void>() }));
 vi.mock('react-native', () => ({
   Platform: { OS: 'android' },
-  Keyboard: { dismiss() {} },
   BackHandler: {
     exitApp: phone.exitApp,
     addEventListener(_: string, listener: () => boolean) {

@@ -1,11 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
 import {
   AccessibilityInfo,
-  Keyboard,
-  KeyboardAvoidingView as AvoidingView,
   PanResponder,
   type GestureResponderEvent,
-  type KeyboardEvent,
   type ReactNativeElement,
   type View,
   type ViewProps,
@@ -56,14 +53,3 @@ export const clipped: ViewStyle = { overflow: 'hidden' };
 
 /** Style of a view that a finger drags sideways. Only a browser needs one, which would scroll instead. */
 export const slidesAcross: ViewStyle = {};
-
-type Hearing = { _onKeyboardChange: (event: Pick<KeyboardEvent, 'endCoordinates'>) => void };
-
-/** React Native's own hears only of a keyboard that comes. A field of the page below may have brought one already. */
-export class KeyboardAvoidingView extends AvoidingView {
-  componentDidMount() {
-    super.componentDidMount?.();
-    const endCoordinates = Keyboard.metrics();
-    if (endCoordinates) (this as unknown as Hearing)._onKeyboardChange({ endCoordinates });
-  }
-}

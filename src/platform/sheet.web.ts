@@ -68,6 +68,3 @@ export function takeFocus(view: HTMLElement) {
 export const clipped = { overflow: 'clip' };
 
 export const slidesAcross = { touchAction: 'pan-y' };
-
-// A browser makes room for its keyboard itself. The library's view would only measure each new sheet for nothing.
-export { View as KeyboardAvoidingView } from 'react-native';

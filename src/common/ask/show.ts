@@ -1,6 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
 import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
+import { closeKeyboard } from '#/platform/AboveKeyboard';
 import { startTapGuard } from './doubleTap';
 import { onWindowBack } from './onWindowBack';
 import { openScreens } from './screens';
@@ -148,6 +149,8 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
   }
 
   const hidden = isCovered(screens);
+  // Before the layer is drawn, which may have a field of its own that takes the keyboard at once.
+  if (modal && !hidden) closeKeyboard();
   const state = { hidden, leaving: false, takesBack: listen(modal && !hidden) };
   const all = [...layers, { id, node: draw(close), slot, modal, host, screen, leave, ...state, close: dismiss, remove, follow }];
   // Layers that take no touches lie on top, so that no mask dims a toast.

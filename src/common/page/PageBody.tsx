@@ -1,7 +1,6 @@
-import { createContext, use, useRef, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { createContext, use, type ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useKeyboardOverlap } from '#/platform/keyboardOverlap';
+import { AboveKeyboard } from '#/platform/AboveKeyboard';
 
 const InsideBody = createContext(false);
 
@@ -17,12 +16,10 @@ export function PageBody({ children }: { children: ReactNode }) {
 }
 
 function OutermostBody({ children }: { children: ReactNode }) {
-  const body = useRef<View>(null);
   const sides = useSidePadding();
-  const paddingBottom = useKeyboardOverlap(body);
   return (
-    <View ref={body} collapsable={false} style={{ flex: 1, ...sides, paddingBottom }}>
+    <AboveKeyboard style={{ flex: 1, ...sides }}>
       <InsideBody value>{children}</InsideBody>
-    </View>
+    </AboveKeyboard>
   );
 }

@@ -9,6 +9,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
+import { closeKeyboard } from '#/platform/AboveKeyboard';
 import type { SceneForm } from '#/service/ai.types';
 import { listScenesLike } from './listScenes';
 import type { FormStore } from './lists';
@@ -31,6 +32,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   const stored = useStoredScene(opening, loaded);
 
   function mark(underWay: boolean) {
+    if (underWay) closeKeyboard();
     isSaving.current = underWay;
     setSaving(underWay);
   }

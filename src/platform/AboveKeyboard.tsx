@@ -1,0 +1,67 @@
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard, Platform, TextInput, View, type KeyboardMetrics, type ViewProps } from 'react-native';
+import { easeOut, MotionView, useReducedMotion } from './motion';
+
+/** The keyboard that is on the screen, or on an iPhone about to come. */
+let keyboard: KeyboardMetrics | undefined;
+const followers = new Set<() => void>();
+
+function follow(next?: KeyboardMetrics) {
+  keyboard = next;
+  for (const tell of followers) tell();
+}
+
+// Android reports a keyboard only once it has moved. One that floats above an iPad's page counts as hidden.
+const stage = Platform.OS === 'ios' ? 'Will' : 'Did';
+Keyboard.addListener(`keyboard${stage}Show`, ({ endCoordinates }) => follow(endCoordinates));
+Keyboard.addListener(`keyboard${stage}Hide`, () => follow());
+
+/** Takes the keyboard from the field that has it. */
+export const closeKeyboard = () => Keyboard.dismiss();
+
+type Props = ViewProps & {
+  /** Whichever field is typed in. Otherwise only for those inside, so that a page stays as it is while a sheet above it is typed in. */
+  always?: boolean;
+  /** Moves softly. A page doesn't, because it would be laid out again for each frame. */
+  glides?: boolean;
+};
+
+/** A view that keeps what it holds clear of the keyboard, behind which phones go on drawing the app. */
+export function AboveKeyboard({ always = false, glides = false, style, ...rest }: Props) {
+  const view = useRef<View>(null);
+  const [overlap, setOverlap] = useState(0);
+  const isCalm = useReducedMotion();
+
+  function measure() {
+    const field = TextInput.State.currentlyFocusedInput();
+    const isOurs = always || (field && view.current?.contains(field));
+    // With "Prefer Cross-Fade Transitions" iOS reports a position of 0.
+    const edge = isOurs && keyboard?.screenY;
+    if (!edge) return setOverlap(0);
+    view.current?.measureInWindow((_x, y, _width, height) => setOverlap(Math.max(0, y + height - edge)));
+  }
+  const update = useEffectEvent(measure);
+  useLayoutEffect(() => {
+    const tell = () => update();
+    tell();
+    followers.add(tell);
+    return () => void followers.delete(tell);
+  }, []);
+
+  const Box = glides ? MotionView : View;
+  return (
+    <Box
+      {...rest}
+      ref={view}
+      collapsable={false}
+      onLayout={measure}
+      // An iPhone may tell of its keyboard before it tells which field has the focus.
+      onFocus={measure}
+      style={[style, { paddingBottom: overlap }, glides && !isCalm && (overlap > 0 ? rising : falling)]}
+    />
+  );
+}
+
+const gliding = { transitionProperty: 'paddingBottom', transitionTimingFunction: easeOut } as const;
+const rising = { ...gliding, transitionDuration: '100ms' } as const;
+const falling = { ...gliding, transitionDuration: '300ms' } as const;

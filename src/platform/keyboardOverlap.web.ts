@@ -1,2 +1,0 @@
-/** The browser shrinks the whole page for the keyboard: see `interactive-widget` in `public/index.html`. */
-export const useKeyboardOverlap = () => 0;
