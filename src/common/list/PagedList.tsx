@@ -44,7 +44,7 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
       );
     return (
       <PullToRefresh onRefresh={reload}>
-        <ScrollView contentContainerStyle={styles.empty}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
           {above}
           {empty}
         </ScrollView>
@@ -66,6 +66,7 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
     <PullToRefresh loading={loading} onRefresh={reload}>
       <FlashList
         role="list"
+        keyboardShouldPersistTaps="handled"
         // New rows appear at the top, and the user should see them.
         maintainVisibleContentPosition={{ disabled: true }}
         ListHeaderComponent={above}

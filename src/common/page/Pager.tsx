@@ -73,6 +73,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
       ref={list}
       horizontal
       pagingEnabled
+      keyboardShouldPersistTaps="handled"
       scrollEnabled={swipes && !held}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}

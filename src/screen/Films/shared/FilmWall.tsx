@@ -77,7 +77,6 @@ export function FilmWall<Film>({ list, typed, onPress = list.open, chosenId, ope
         empty={<CommonEmptyView type="common" title={t('no_data')} />}
         contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
       />
     </View>
   );

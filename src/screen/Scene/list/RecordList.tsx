@@ -22,6 +22,7 @@ export function RecordList<Item>({ items, load: { loading, reload, refresh }, ke
   return (
     <PullToRefresh onRefresh={refresh}>
       <FlatList
+        keyboardShouldPersistTaps="handled"
         data={items}
         keyExtractor={keyOf}
         contentContainerStyle={styles.list}

@@ -37,6 +37,7 @@ export function SceneGrid({ scenes, onAdd }: { scenes: SceneRecord[]; onAdd?: ()
   return (
     <PullToRefresh onRefresh={() => withLoading(true, () => refreshScenesCache(true))}>
       <FlashList
+        keyboardShouldPersistTaps="handled"
         data={scenes}
         numColumns={columns}
         keyExtractor={({ uuid }) => uuid}

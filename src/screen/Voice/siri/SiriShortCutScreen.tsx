@@ -41,6 +41,7 @@ export default function SiriShortCutScreen() {
       />
       <PullToRefresh onRefresh={refresh}>
         <FlatList
+          keyboardShouldPersistTaps="handled"
           data={narrowed(scenes, filter, search)}
           keyExtractor={({ uuid }) => uuid}
           ListEmptyComponent={<CommonEmptyView type="scene" title={t('NoData_noscene')} />}

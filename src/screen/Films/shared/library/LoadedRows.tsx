@@ -31,6 +31,7 @@ export function LoadedRows<Film>({ load: { data, loading, reload, refresh }, idO
     <PullToRefresh onRefresh={refresh}>
       <FlashList
         role="list"
+        keyboardShouldPersistTaps="handled"
         data={data.items}
         keyExtractor={idOf}
         renderItem={({ item }) => row(item)}
