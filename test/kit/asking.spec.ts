@@ -154,11 +154,11 @@ test('the keyboard alone answers, and finds its place again', async ({ page }) =
   await page.keyboard.press('Enter');
   await expect(row(page, 'askText')).toContainText('Lamp');
 
-  // Its text lives on the screen and reaches the layer in time for the caret.
-  await row(page, 'NameInputModal').press('Enter');
+  await row(page, 'typeText').press('Enter');
   await field(page, 'Scene name').press('Home');
   await page.keyboard.type('Late ');
-  await expect(field(page, 'Scene name')).toHaveValue('Late Evening');
+  await page.keyboard.press('Enter');
+  await expect(row(page, 'typeText')).toContainText('Late Evening');
 });
 
 test('a sheet follows the finger and leaves with a pull, unless its list is scrolled', async ({ page }) => {

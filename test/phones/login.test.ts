@@ -10,6 +10,15 @@ onBothPhones(
       await app.press('button', 'Back');
     });
 
+    test('the key for the next field leaves the keyboard where it is', async () => {
+      await app.press('button', 'Register');
+      await app.press('textbox', 'Phone number or email');
+      await app.pressReturn('Phone number or email');
+      await app.type('Enter verification code', '1');
+      expect(app.keyboardMoves).toEqual(['up']);
+      await app.press('button', 'Back');
+    });
+
     test('the form ends above the keyboard', async () => {
       const formEnd = () => {
         const { pageY, height } = app.boxOf(app.nativeView(/ScrollView$/)!);

@@ -1,9 +1,36 @@
 import { expect, test } from 'vitest';
+import { makeDevices } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 import { nameOf, type View } from './host/views';
 
 onBothPhones((app) => {
   const endOf = (view: View) => app.boxOf(view).pageY + app.boxOf(view).height;
+
+  test('a name can be written in Chinese, and is saved with the correction that comes with the return key', async () => {
+    await app.open('VoiceName', { deviceId: app.idOf('Floor lamp') });
+    for (const [write, alias] of [
+      [() => app.compose('Add alias', 'deng', '灯'), '灯'],
+      [() => app.type('Add alias', 'Kitche'), 'Kitchen'],
+    ] as const) {
+      await app.press('button', 'Add');
+      await write();
+      await app.pressReturn('Add alias', alias.slice(6));
+      await expect.poll(app.texts).toContain(alias);
+    }
+  });
+
+  test('a number that is typed takes the place of the old one', async () => {
+    const [blind] = makeDevices(app.home.world, 'daynightcurtain', 'Blind');
+    app.home.world.homes[0]!.devices.push(blind);
+    await app.open('DeviceDetail', { deviceId: blind.deviceId });
+    await app.press('button', 'Edit: Day curtain position');
+    await app.type('Day curtain position', '50');
+    expect(await app.textIn('Day curtain position')).toBe('50');
+    // The box has risen with the keyboard.
+    expect(endOf(await app.find('button', 'OK'))).toBeLessThanOrEqual(app.keyboardEdge());
+    await app.press('button', 'OK');
+    await expect.poll(() => app.lastLogged('control')).toMatchObject({ funVal: '50' });
+  });
 
   test('the keyboard covers neither what opens nor what is said while one types', async () => {
     await app.open('AuthSaveScreen');
@@ -23,5 +50,12 @@ onBothPhones((app) => {
     expect(endOf(await app.find('dialog'))).toBe(window.height - insets.bottom);
     expect(app.keyboardEdge()).toBe(window.height);
     await app.press('button', 'Cancel');
+  });
+
+  test('the first tap after a search counts', async () => {
+    await app.open('AllScenePage');
+    await app.press('textbox', 'Search');
+    await app.press('button', 'Good night');
+    await expect.poll(() => app.lastLogged('scene')).toBeDefined();
   });
 });

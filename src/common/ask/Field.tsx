@@ -1,8 +1,9 @@
-import { TextInput, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { ClearableInput } from '#/common/input/ClearableInput';
+import { PlainInput, type PlainInputProps } from '#/common/input/PlainInput';
 import { makeStyles, useLook } from '#/theme/theme';
 
-type Props = TextInputProps & {
+type Props = PlainInputProps & {
   name: string;
   value: string;
   onChangeText: (text: string) => void;
@@ -23,7 +24,7 @@ export function Field({ name, refused = false, boxStyle, ...input }: Props) {
     placeholderTextColor: refused ? theme.refuseTextColor : theme.dialogInputPlaceHolder,
   };
   return input.multiline ? (
-    <TextInput {...both} style={[styles.box, styles.lines]} />
+    <PlainInput {...both} style={[styles.box, styles.lines]} />
   ) : (
     // The keyboard stays open, because the text may be refused.
     <ClearableInput {...both} returnKeyType="done" blurOnSubmit={false} boxStyle={[styles.box, boxStyle]} />

@@ -8,7 +8,7 @@ import { Slider } from '#/common/slide/Slider';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Floating } from './Floating';
-import { NumberBox } from './NameInputModal';
+import { NumberBox } from './TypingBox';
 import { QuickValues } from './QuickValues';
 import { Sheet } from './Sheet';
 import { show } from './show';

@@ -21,6 +21,8 @@ export type TextQuestion = {
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;
   moreLines?: boolean;
+  /** For a code or an address, which no keyboard may correct. */
+  verbatim?: boolean;
   /** A text of spaces alone isn't accepted. */
   required?: boolean;
   /** Checks the text on OK. If it returns false the question stays open, and the caller tells the user why. */
@@ -95,6 +97,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
           placeholder={placeholder}
           refused={refused}
           multiline={rest.moreLines}
+          verbatim={rest.verbatim}
           keyboardType={rest.keyboardType}
           maxLength={rest.maxLength}
           onChangeText={(next) => {

@@ -1,11 +1,12 @@
-import { useRef, type ReactNode } from 'react';
-import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
+import { View, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles } from '#/theme/theme';
 import { CommonImage } from '../display/CommonImage';
 import { Press } from '../button/Press';
+import { PlainInput, type PlainInputProps } from './PlainInput';
 
-type Props = TextInputProps & {
+type Props = Omit<PlainInputProps, 'ref'> & {
   value: string;
   onChangeText: (text: string) => void;
   /** After the clear button has emptied the text. */
@@ -19,9 +20,14 @@ type Props = TextInputProps & {
 /** One line of text, with a button that empties it. Without an `aria-label` its hint names it. */
 export function ClearableInput({ onClear, before, boxStyle, style, ...input }: Props) {
   const styles = useStyles();
-  const { theme } = useLook();
   const t = useText();
   const field = useRef<TextInput>(null);
+  const { autoFocus, selectTextOnFocus } = input;
+
+  // An iPhone selects the text only when it is told to focus the field, which `autoFocus` doesn't do.
+  useLayoutEffect(() => {
+    if (autoFocus && selectTextOnFocus) field.current?.focus();
+  }, [autoFocus, selectTextOnFocus]);
 
   function clear() {
     input.onChangeText('');
@@ -33,14 +39,7 @@ export function ClearableInput({ onClear, before, boxStyle, style, ...input }: P
   return (
     <View style={[styles.box, boxStyle]}>
       {before}
-      <TextInput
-        ref={field}
-        aria-label={input.placeholder}
-        placeholderTextColor={theme.inputPlaceHolder}
-        selectionColor={theme.logo}
-        {...input}
-        style={[styles.text, style]}
-      />
+      <PlainInput ref={field} aria-label={input.placeholder} {...input} style={[styles.text, style]} />
       {input.value && input.editable !== false ? (
         <Press aria-label={t('clear')} style={styles.key} onPress={clear}>
           <CommonImage name="common/clear" style={styles.clear} />

@@ -1,15 +1,16 @@
 import { useState, type ReactNode, type Ref } from 'react';
-import { Text, TextInput, View, type TextInputProps } from 'react-native';
+import { Text, View, type TextInput } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
+import { PlainInput, type PlainInputProps } from '#/common/input/PlainInput';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { fieldKinds } from './fieldKinds';
 
 const pictures = { account: 'login/phone', code: 'login/code', newPassword: 'login/password' } as const;
 
-type Props = Pick<TextInputProps, 'enterKeyHint' | 'onSubmitEditing'> & {
+type Props = Pick<PlainInputProps, 'enterKeyHint' | 'onSubmitEditing'> & {
   ref?: Ref<TextInput>;
   kind: keyof typeof pictures;
   placeholder: string;
@@ -34,13 +35,11 @@ export function Input({ kind, placeholder, text, setText, wrong, action, ...rest
     <View style={styles.field}>
       <View style={styles.row}>
         <CommonImage name={pictures[kind]} style={styles.picture} />
-        <TextInput
+        <PlainInput
           {...fieldKinds[kind]}
           {...rest}
           aria-label={placeholder}
           placeholder={placeholder}
-          placeholderTextColor={theme.inputPlaceHolder}
-          selectionColor={theme.logo}
           secureTextEntry={isSecret && !revealed}
           value={text}
           onChangeText={setText}

@@ -1,14 +1,15 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View, type TextInput } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
 import { Button } from '#/common/button/Button';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { PlainInput } from '#/common/input/PlainInput';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
-import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { makeStyles, Theme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { colors } from './colors';
 import { checkSignIn } from './account';
@@ -32,7 +33,6 @@ export default function Login() {
 
 function SignIn() {
   const styles = useStyles();
-  const { theme } = useLook();
   const t = useText();
   const isLow = useIsLow();
   const isTablet = useIsWide() && !isLow;
@@ -52,13 +52,7 @@ function SignIn() {
     if (!refuses(checkSignIn(name.trim(), password))) void onceAgreed(() => signInByPassword(name.trim(), password));
   }
 
-  const field = (label: string) => ({
-    'aria-label': label,
-    placeholder: label,
-    placeholderTextColor: theme.inputPlaceHolder,
-    selectionColor: theme.logo,
-    style: styles.field,
-  });
+  const field = (label: string) => ({ 'aria-label': label, placeholder: label, style: styles.field });
 
   return (
     <View style={styles.page}>
@@ -69,7 +63,7 @@ function SignIn() {
           <Text style={styles.forgotLabel}>{t('forgot_password')}</Text>
         </Press>
         <CommonImage name="login/logo" label="Velquarin" style={[styles.logo, isTablet && styles.tabletLogo, isLow && styles.lowLogo]} />
-        <TextInput
+        <PlainInput
           {...fieldKinds.account}
           {...field(t('combined_phone_number_email'))}
           value={name}
@@ -77,7 +71,7 @@ function SignIn() {
           enterKeyHint="next"
           onSubmitEditing={() => (password ? submit() : passwordField.current?.focus())}
         />
-        <TextInput
+        <PlainInput
           ref={passwordField}
           {...fieldKinds.password}
           {...field(t('combined_password'))}

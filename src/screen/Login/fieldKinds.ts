@@ -1,11 +1,9 @@
-import type { TextInputProps } from 'react-native';
-
-const verbatim = { autoCapitalize: 'none', autoCorrect: false } as const;
+import type { PlainInputProps } from '#/common/input/PlainInput';
 
 /** What keyboards and password managers need to know of a field. */
 export const fieldKinds = {
-  account: { ...verbatim, autoComplete: 'username', inputMode: 'email' },
-  code: { ...verbatim, autoComplete: 'one-time-code', inputMode: 'numeric' },
-  password: { ...verbatim, autoComplete: 'current-password', secureTextEntry: true },
-  newPassword: { ...verbatim, autoComplete: 'new-password', secureTextEntry: true },
-} satisfies Record<string, TextInputProps>;
+  account: { verbatim: true, autoComplete: 'username', inputMode: 'email' },
+  code: { verbatim: true, autoComplete: 'one-time-code', inputMode: 'numeric' },
+  password: { verbatim: true, autoComplete: 'current-password', secureTextEntry: true },
+  newPassword: { verbatim: true, autoComplete: 'new-password', secureTextEntry: true },
+} satisfies Record<string, PlainInputProps>;

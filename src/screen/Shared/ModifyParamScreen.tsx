@@ -10,7 +10,7 @@ import { makeStyles } from '#/theme/theme';
 
 /** Edits one text for whoever opens it. */
 export default function ModifyParamScreen({ params }: { params: ParamsOf<'ModifyParamScreen'> }) {
-  const { title, placeholder, keyboardType, pwd, required = true, toastMsg } = params;
+  const { title, placeholder, keyboardType, pwd, verbatim, required = true, toastMsg } = params;
   const styles = useStyles();
   const t = useText();
   const answer = useAnswer<'ModifyParamScreen'>();
@@ -29,6 +29,7 @@ export default function ModifyParamScreen({ params }: { params: ParamsOf<'Modify
       placeholder={placeholder}
       keyboardType={keyboardType}
       secureTextEntry={Boolean(pwd)}
+      verbatim={verbatim}
       enterKeyHint="done"
       value={text}
       onChangeText={setText}

@@ -9,6 +9,8 @@ type Params = {
     keyboardType?: KeyboardTypeOptions;
     /** Hides what is typed. */
     pwd?: boolean;
+    /** For an address or a code, which no keyboard may correct. */
+    verbatim?: boolean;
     /** Unless false, an empty text is refused with `toastMsg`. */
     required?: boolean;
     toastMsg?: string;

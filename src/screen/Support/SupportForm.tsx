@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, TextInput } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { choose } from '#/common/ask/choose';
 import { pickPhoto } from '#/common/ask/pickPhoto';
@@ -7,6 +7,7 @@ import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { useSubmitGuard } from '#/common/button/useSubmitGuard';
 import { LabeledInput } from '#/common/input/LabeledInput';
+import { PlainInput } from '#/common/input/PlainInput';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { PageBody } from '#/common/page/PageBody';
@@ -30,7 +31,7 @@ const emptyDraft: Draft = { content: '', photos: [] };
 export function SupportForm({ desk }: { desk: Desk }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
   const guarded = useSubmitGuard();
   const types = useLoad(() => desk.types());
@@ -102,12 +103,10 @@ export function SupportForm({ desk }: { desk: Desk }) {
         </Card>
         <Card style={styles.description}>
           <Text style={styles.heading}>{t('problem_desc')}</Text>
-          <TextInput
+          <PlainInput
             multiline
             aria-label={t('problem_desc')}
             placeholder={t('combined_please_enter_problem_description')}
-            placeholderTextColor={theme.inputPlaceHolder}
-            selectionColor={theme.logo}
             maxLength={CONTENT_LIMIT}
             value={content}
             style={styles.field}

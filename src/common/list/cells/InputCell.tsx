@@ -1,6 +1,6 @@
-import { TextInput } from 'react-native';
+import { PlainInput } from '#/common/input/PlainInput';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles } from '#/theme/theme';
 import { Cell, type CellProps } from './Cell';
 
 type Props = CellProps & { placeholder?: string; value: string; onChange: (text: string) => void; disabled?: boolean; maxLength?: number };
@@ -8,12 +8,11 @@ type Props = CellProps & { placeholder?: string; value: string; onChange: (text:
 /** A text of a few lines. The return key ends it. */
 export function InputCell({ placeholder, value, onChange, disabled = false, maxLength, ...cell }: Props) {
   const styles = useStyles();
-  const { theme } = useLook();
   const t = useText();
   const hint = placeholder ?? t('please_enter');
   return (
     <Cell {...cell}>
-      <TextInput
+      <PlainInput
         multiline
         // The browser knows only the older of the two.
         blurOnSubmit
@@ -21,8 +20,6 @@ export function InputCell({ placeholder, value, onChange, disabled = false, maxL
         enterKeyHint="done"
         aria-label={cell.title ?? hint}
         placeholder={hint}
-        placeholderTextColor={theme.inputPlaceHolder}
-        selectionColor={theme.logo}
         readOnly={disabled}
         maxLength={maxLength}
         value={value}

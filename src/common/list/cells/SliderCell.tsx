@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { typeNumber } from '#/common/ask/NameInputModal';
+import { typeNumber } from '#/common/ask/TypingBox';
 import { normalizeValue } from '#/common/input/numberModel';
 import { Press } from '#/common/button/Press';
 import { gridOf } from '#/common/slide/range';

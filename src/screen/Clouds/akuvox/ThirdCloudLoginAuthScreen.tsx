@@ -10,7 +10,6 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
-import { verbatim } from '../verbatim';
 
 /** Links the intercom account. Its password is sent once and not stored. */
 export default function ThirdCloudLoginAuthScreen() {
@@ -32,7 +31,7 @@ export default function ThirdCloudLoginAuthScreen() {
     <PageBody>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <ClearableInput
-          {...verbatim}
+          verbatim
           inputMode="email"
           placeholder={t('combined_please_enter_email')}
           value={account}
@@ -40,7 +39,7 @@ export default function ThirdCloudLoginAuthScreen() {
           onChangeText={setAccount}
         />
         <ClearableInput
-          {...verbatim}
+          verbatim
           secureTextEntry
           placeholder={t('please_enter_password')}
           value={password}

@@ -8,7 +8,6 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
 import type { AkuvoxAuthInfo } from '#/service/akuvox';
 import { makeStyles, useLook } from '#/theme/theme';
-import { verbatim } from '../verbatim';
 import type { BindForm } from './bindForm';
 import { pickMember, type Member } from './pickMember';
 
@@ -47,7 +46,7 @@ function BindDialog({ members, close }: { members: Members; close: (form?: BindF
         {fields.map(([name, hint]) => (
           <ClearableInput
             key={name}
-            {...(name === 'email' && { ...verbatim, inputMode: 'email' })}
+            {...(name === 'email' && { verbatim: true, inputMode: 'email' })}
             placeholder={t(hint)}
             placeholderTextColor={theme.dialogInputPlaceHolder}
             value={texts[name]}

@@ -14,7 +14,6 @@ import { useLeave } from '#/navigation/useLeave';
 import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { YsSelfAuth } from '#/service/ys';
 import { useLook } from '#/theme/theme';
-import { verbatim } from '../verbatim';
 import { authoriseAccount, CHINA, ELSEWHERE, loadAccount } from './accounts';
 
 /** Takes the key and secret of a developer account. */
@@ -61,10 +60,19 @@ function KeyForm({ account }: { account?: YsSelfAuth }) {
   const pickRegion = () =>
     void pickPositions(t('combined_select_region'), [Number(isElsewhere)], [regions], ([row]) => setIsElsewhere(row === 1));
   const rows: SettingRow[] = [
-    <LabeledInput key="key" {...verbatim} label="Key" placeholder={enter('APPKey')} value={appKey} onChangeText={setAppKey} />,
+    <LabeledInput
+      key="key"
+      verbatim
+      maxLength={undefined}
+      label="Key"
+      placeholder={enter('APPKey')}
+      value={appKey}
+      onChangeText={setAppKey}
+    />,
     <LabeledInput
       key="secret"
-      {...verbatim}
+      verbatim
+      maxLength={undefined}
       secureTextEntry
       label="Secret"
       placeholder={enter('APPSecret')}

@@ -15,7 +15,6 @@ import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CloudDeviceRegForm } from '#/service/cloud';
 import { makeStyles } from '#/theme/theme';
 import { deletionQuestion } from '../questions';
-import { verbatim } from '../verbatim';
 
 export type Registration = { name: string; structId: string; appDeviceTypeId: string; authCode: string };
 
@@ -78,7 +77,7 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
   const codeField = (
     <ClearableInput
       key="code"
-      {...verbatim}
+      verbatim
       aria-label={t('auth_code')}
       placeholder={t('enter_auth_code')}
       value={authCode}

@@ -26,6 +26,7 @@ export function ThinkHomeDeviceList({ urlPrefix, parentId = TOP_LEVEL }: { urlPr
     const mac = await askScreen('ModifyParamScreen', {
       title: t('combined_add_gateway'),
       placeholder: t('combined_please_enter_mac_address'),
+      verbatim: true,
     });
     if (mac === undefined) return;
     await isAccepted(ServiceApi.addDeviceByMac({ mac }));

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { NameInputModal } from '#/common/ask/NameInputModal';
 import { toast } from '#/common/ask/toast';
+import { typeText } from '#/common/ask/TypingBox';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
@@ -43,8 +42,6 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   const alone = useOneAtATime();
   const owner = deviceId ? ofDevice(deviceId) : ofScene(sceneId);
   const list = useLoad(async (options) => counted(await owner.load(options)), [deviceId, sceneId]);
-  // Without an id it is a new alias.
-  const [draft, setDraft] = useState<Partial<Alias>>();
 
   // Added to a list that never came, one alias would replace all.
   if (!list.data) return <NotLoaded {...list} />;
@@ -58,24 +55,32 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
       await ((await isAccepted(saving)) ? list.refresh() : list.reloadQuietly());
     });
 
-  function confirm() {
-    if (!draft?.text) return toast(t('please_enter_alias'));
-    const { text, uuid } = draft;
-    setDraft(undefined);
-    change(uuid ? aliases.map((alias) => (alias.uuid === uuid ? { uuid, text } : alias)) : [...aliases, { uuid: 'new', text }]);
+  function accepts(text: string) {
+    if (!text) toast(t('please_enter_alias'));
+    return text !== '';
   }
 
-  const cardOf = ({ uuid, text }: Alias) => ({
+  async function add() {
+    const text = await typeText({ title: t('combined_add_aliases'), placeholder: t('combined_please_enter_aliases'), accepts });
+    if (text) change([...aliases, { uuid: 'new', text }]);
+  }
+
+  async function edit({ uuid, text: value }: Alias) {
+    const text = await typeText({ title: t('combined_edit_aliases'), placeholder: t('combined_please_enter_aliases'), value, accepts });
+    if (text) change(aliases.map((alias) => (alias.uuid === uuid ? { uuid, text } : alias)));
+  }
+
+  const cardOf = (alias: Alias) => ({
     rows: [
       <SwipeRow
-        key={uuid}
-        name={text}
+        key={alias.uuid}
+        name={alias.text}
         right={[
-          { text: t('edit'), type: 'primary', onPress: asAdmin(() => setDraft({ uuid, text })) },
-          { text: t('delete'), type: 'delete', onPress: asAdmin(() => change(aliases.filter((alias) => alias.uuid !== uuid))) },
+          { text: t('edit'), type: 'primary', onPress: asAdmin(() => edit(alias)) },
+          { text: t('delete'), type: 'delete', onPress: asAdmin(() => change(aliases.filter((each) => each !== alias))) },
         ]}
       >
-        <ListSettingItem title={text} />
+        <ListSettingItem title={alias.text} />
       </SwipeRow>,
     ],
   });
@@ -83,16 +88,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   return (
     <>
       {aliases.length > 0 ? <SettingList groups={aliases.map(cardOf)} /> : <CommonEmptyView type="common" title={t('no_data')} />}
-      <DragFloatButton top={330 - top} onClick={asAdmin(() => setDraft({ text: '' }))} />
-      <NameInputModal
-        visible={draft !== undefined}
-        title={t(draft?.uuid ? 'combined_edit_aliases' : 'combined_add_aliases')}
-        placeholder={t('combined_please_enter_aliases')}
-        value={draft?.text ?? ''}
-        changeValue={(text) => setDraft({ ...draft, text })}
-        confirm={confirm}
-        close={() => setDraft(undefined)}
-      />
+      <DragFloatButton top={330 - top} onClick={asAdmin(add)} />
     </>
   );
 }

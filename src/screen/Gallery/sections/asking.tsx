@@ -7,13 +7,13 @@ import { choose } from '#/common/ask/choose';
 import { confirm, systemAlert } from '#/common/ask/confirm';
 import { chooseExplained, showHelp } from '#/common/ask/explain';
 import { Loading } from '#/common/ask/Loading';
-import { NameInputModal } from '#/common/ask/NameInputModal';
 import { PermissionAudio, PermissionCamera } from '#/common/ask/permission';
 import { pickerShow } from '#/common/ask/picker';
 import { pickPhoto } from '#/common/ask/pickPhoto';
 import { Sheet } from '#/common/ask/Sheet';
 import { asDialog, show } from '#/common/ask/show';
 import { toast } from '#/common/ask/toast';
+import { typeText } from '#/common/ask/TypingBox';
 import { WheelPickerModal } from '#/common/ask/WheelPickerModal';
 import { Button } from '#/common/button/Button';
 import { Card } from '#/common/list/Card';
@@ -51,6 +51,7 @@ const questions: Record<string, () => Promise<unknown>> = {
   showHelp: () => showHelp('Hiding a device', hiding),
   askText: () => askText({ title: 'Rename device', value: 'Floor lamp', required: true }),
   'askText, more lines': () => askText({ title: 'Announcement', moreLines: true }),
+  typeText: () => typeText({ title: 'Scene name', value: 'Evening', accepts: (name) => name !== '' }),
   askNumber: () => askNumber({ title: 'Temperature', value: 20, min: 16, max: 30, step: 0.5, unit: '°C' }),
   pickerShow: () => pickerShow('Wake up', ['06', '25'], clock),
   'pickerShow, cascade': () =>
@@ -88,12 +89,11 @@ function wait() {
   setTimeout(() => loading.close(), 1500);
 }
 
-const flags = ['BottomModal', 'BottomModal, whole screen', 'NameInputModal', 'WheelPickerModal'] as const;
+const flags = ['BottomModal', 'BottomModal, whole screen', 'WheelPickerModal'] as const;
 
 export default function Asking() {
   const [answers, setAnswers] = useState<Partial<Record<string, string>>>({});
   const [open, setOpen] = useState<(typeof flags)[number]>();
-  const [name, setName] = useState('Evening');
   const note = (title: string, answer: unknown) => setAnswers((before) => ({ ...before, [title]: JSON.stringify(answer) ?? 'no answer' }));
   const close = () => setOpen(undefined);
   const rows = <Title extends string>(titles: readonly Title[], press: (title: Title) => unknown) => (
@@ -118,14 +118,6 @@ export default function Asking() {
       >
         <Password onCopy={close} />
       </BottomModal>
-      <NameInputModal
-        title="Scene name"
-        visible={open === 'NameInputModal'}
-        value={name}
-        changeValue={setName}
-        confirm={close}
-        close={close}
-      />
       <WheelPickerModal
         titleText="Night light starts"
         visible={open === 'WheelPickerModal'}

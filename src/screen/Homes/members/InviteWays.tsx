@@ -90,8 +90,7 @@ export function ByContact({ invitation, contact, onContact }: ContactProps) {
       <ClearableInput
         placeholder={t('请输入被邀请人的手机号/邮箱')}
         inputMode="email"
-        autoCapitalize="none"
-        autoCorrect={false}
+        verbatim
         value={contact}
         boxStyle={styles.field}
         style={styles.typed}

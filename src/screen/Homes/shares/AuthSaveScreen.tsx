@@ -102,8 +102,7 @@ export default function AuthSaveScreen() {
       label={t('phone_number')}
       placeholder={t('please_enter_phone_number')}
       inputMode="email"
-      autoCapitalize="none"
-      autoCorrect={false}
+      verbatim
       value={tel}
       onChangeText={setTel}
     />

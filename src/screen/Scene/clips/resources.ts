@@ -47,7 +47,9 @@ const checkMusicUrl = async (url: string) =>
   );
 
 export async function askLink(): Promise<Resource | undefined> {
-  const url = (await askText({ title: textNow('MusicFragmentEdit_link_address'), required: true, moreLines: true }))?.trim();
+  const url = (
+    await askText({ title: textNow('MusicFragmentEdit_link_address'), required: true, moreLines: true, verbatim: true })
+  )?.trim();
   if (!url) return undefined;
   if (await withLoading(true, () => checkMusicUrl(url))) return { url };
   toast(textNow('MusicFragmentEdit_play_tip'));

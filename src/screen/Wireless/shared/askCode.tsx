@@ -13,7 +13,12 @@ export async function mayScan() {
 
 /** Asks for a code, which can be scanned instead. Undefined when the user did that or went back. */
 export async function askCode(title: string, scan: () => unknown) {
-  const code = await askText({ title, required: true, customComponent: (cancel) => <ScanInstead cancel={cancel} scan={scan} /> });
+  const code = await askText({
+    title,
+    required: true,
+    verbatim: true,
+    customComponent: (cancel) => <ScanInstead cancel={cancel} scan={scan} />,
+  });
   return code?.trim();
 }
 

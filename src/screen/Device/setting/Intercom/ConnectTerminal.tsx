@@ -38,7 +38,7 @@ function Form({ deviceId, login, onConnected }: { deviceId: string; login: Termi
   return (
     <Sheet name={t('connect_device')} titled>
       <View style={styles.form}>
-        <LabeledInput {...field('name', t('user_name'), t('enter_user_name'))} />
+        <LabeledInput {...field('name', t('user_name'), t('enter_user_name'))} verbatim />
         <LabeledInput {...field('pwd', t('password'), t('please_enter_password'))} secureTextEntry />
         <LabeledInput {...field('ip', 'IP', `${t('please_enter')} IP`)} keyboardType="numbers-and-punctuation" />
       </View>

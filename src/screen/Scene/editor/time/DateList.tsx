@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
+import { PlainInput } from '#/common/input/PlainInput';
 import { omitWhenEnglish } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import type { SceneAssignDate } from '#/service/ai.types';
@@ -100,13 +101,12 @@ function DateRow({ rule: { annual, startHint }, hasEnd, date, onChange, onRemove
         {annual && !typesLabel ? (
           <Choice text={date.timeName} hint={t('label')} onPress={() => void chooseLabel()} />
         ) : (
-          <TextInput
+          <PlainInput
             aria-label={t('label')}
             autoFocus={typesLabel}
             maxLength={50}
             placeholder={t('please_enter_content')}
             placeholderTextColor={theme.timeListPlaceColor}
-            selectionColor={theme.logo}
             value={date.timeName ?? ''}
             style={[styles.text, styles.field]}
             onChangeText={(timeName) => onChange({ timeName })}

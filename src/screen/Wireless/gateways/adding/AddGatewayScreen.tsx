@@ -75,8 +75,7 @@ export default function AddGatewayScreen() {
         <ClearableInput
           placeholder={t('请输入条码信息')}
           enterKeyHint="done"
-          autoCapitalize="none"
-          autoCorrect={false}
+          verbatim
           value={barcode}
           onChangeText={setBarcode}
           boxStyle={styles.field}

@@ -33,8 +33,7 @@ export function DiscoverySearchHeader({ searchText, filters, onChangeSearch, fil
         <ClearableInput
           role="searchbox"
           placeholder={t('enter_search_content')}
-          autoCorrect={false}
-          autoCapitalize="none"
+          verbatim
           value={searchText}
           onChangeText={onChangeSearch}
           before={<AppIcon name="common_search" size={size(36)} color={theme.inputIcon} />}

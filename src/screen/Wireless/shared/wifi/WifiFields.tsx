@@ -13,11 +13,10 @@ export function WifiFields({ form, masked = false }: { form: WifiForm; masked?: 
   const t = useText();
   const { theme, size } = useLook();
   const [isShown, setShown] = useState(false);
-  const asTyped = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
   return (
     <View style={styles.fields}>
       <ClearableInput
-        {...asTyped}
+        verbatim
         placeholder={t('pleaseEnterWifiName')}
         value={form.ssid}
         onChangeText={form.setSsid}
@@ -25,7 +24,7 @@ export function WifiFields({ form, masked = false }: { form: WifiForm; masked?: 
       />
       <View style={[styles.field, styles.row]}>
         <ClearableInput
-          {...asTyped}
+          verbatim
           autoComplete="off"
           secureTextEntry={!isShown}
           placeholder={t('pleaseEnterWifiPassword')}

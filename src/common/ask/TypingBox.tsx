@@ -6,29 +6,15 @@ import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { Answers } from './Answers';
 import { Field } from './Field';
-import { Floating } from './Floating';
 import { Sheet } from './Sheet';
 import { show } from './show';
 import { toast } from './toast';
 
-type Props = {
-  title?: string;
-  value: string;
-  placeholder?: string;
-  maxLength?: number;
-  keyboardType?: KeyboardTypeOptions;
-  changeValue: (text: string) => void;
-  confirm: () => void;
-  close: () => void;
-};
+type Question = { title?: string; value?: string; placeholder?: string };
 
-/** One field in the middle of the screen. Its owner checks the text and closes the box. */
-export const NameInputModal = ({ visible, ...box }: Props & { visible: boolean }) =>
-  visible ? (
-    <Floating onClose={box.close}>
-      <FieldBox {...box} />
-    </Floating>
-  ) : null;
+/** Asks for a text in the middle of the screen. While `accepts` returns false the box stays open, and the caller tells the user why. */
+export const typeText = ({ accepts, ...question }: Question & { accepts: (text: string) => boolean }) =>
+  show<string>((close) => <TypingBox {...question} onOk={(text) => accepts(text) && close(text)} onCancel={() => close()} />).answer;
 
 /** Asks for a number, above whatever is open. Any number is accepted: the caller brings it into its range. */
 export const typeNumber = (title: string | undefined, value: string) =>
@@ -36,30 +22,37 @@ export const typeNumber = (title: string | undefined, value: string) =>
 
 export function NumberBox({ title, start, onAnswer }: { title?: string; start: string; onAnswer: (value?: number) => void }) {
   const t = useText();
-  const [text, setText] = useState(start);
-  function check() {
+  function check(text: string) {
     const number = Number(typedOn(signedNumberKeyboard, text));
     if (text.trim() === '') toast(textNow('input_empty_error'), 'center');
     else if (!Number.isFinite(number)) toast(textNow('combined_please_enter_number'), 'center');
     else onAnswer(number);
   }
   return (
-    <FieldBox
+    <TypingBox
       title={title}
-      value={text}
+      value={start}
       placeholder={t('please_enter')}
       keyboardType={signedNumberKeyboard}
       selected
-      changeValue={setText}
-      confirm={check}
-      close={() => onAnswer()}
+      onOk={check}
+      onCancel={() => onAnswer()}
     />
   );
 }
 
-function FieldBox({ title, placeholder, selected, changeValue, confirm, close, ...input }: Props & { selected?: boolean }) {
+type Props = Question & {
+  keyboardType?: KeyboardTypeOptions;
+  /** What is typed takes the place of the old text. */
+  selected?: boolean;
+  onOk: (text: string) => void;
+  onCancel: () => void;
+};
+
+function TypingBox({ title, value = '', placeholder, keyboardType, selected, onOk, onCancel }: Props) {
   const styles = useStyles();
   const t = useText();
+  const [text, setText] = useState(value);
   const hint = placeholder ?? t('please_enter_name');
   return (
     <Sheet
@@ -67,7 +60,7 @@ function FieldBox({ title, placeholder, selected, changeValue, confirm, close, .
       name={title || hint}
       maskStyle={styles.mask}
       style={styles.box}
-      footer={<Answers okText={t('ok1')} onOk={confirm} onCancel={close} />}
+      footer={<Answers okText={t('ok1')} onOk={() => onOk(text)} onCancel={onCancel} />}
     >
       <View style={styles.body}>
         {title ? (
@@ -76,13 +69,14 @@ function FieldBox({ title, placeholder, selected, changeValue, confirm, close, .
           </Text>
         ) : null}
         <Field
-          {...input}
           name={title || hint}
+          value={text}
           boxStyle={styles.field}
           placeholder={hint}
+          keyboardType={keyboardType}
           selectTextOnFocus={selected}
-          onChangeText={changeValue}
-          onSubmitEditing={() => confirm()}
+          onChangeText={setText}
+          onSubmitEditing={() => onOk(text)}
         />
       </View>
     </Sheet>

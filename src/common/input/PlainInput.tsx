@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState, type Ref } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
+import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+
+export type PlainInputProps = Omit<TextInputProps, 'onSubmitEditing'> & {
+  ref?: Ref<TextInput>;
+  /** For an account, a code or an address: the keyboard corrects nothing, and begins with no capital. A hidden text is such anyway. */
+  verbatim?: boolean;
+  onSubmitEditing?: () => void;
+};
+
+/** React Native's text field with this app's colours, and with what phones' keyboards need to know. */
+export function PlainInput({ verbatim, maxLength, onSubmitEditing, ...rest }: PlainInputProps) {
+  const { theme, scheme } = useLook();
+  const t = useText();
+  const returnKey = rest.enterKeyHint ?? rest.returnKeyType;
+  const asTyped = verbatim || rest.secureTextEntry ? ({ autoCapitalize: 'none', autoCorrect: false } as const) : undefined;
+
+  // The return key may bring a last correction with it. Its owner hears of the key once that has been drawn, or would take the older text.
+  const [submissions, setSubmissions] = useState(0);
+  const submit = useEffectEvent(() => onSubmitEditing?.());
+  useEffect(() => {
+    if (submissions > 0) submit();
+  }, [submissions]);
+
+  return (
+    <TextInput
+      placeholderTextColor={theme.inputPlaceHolder}
+      selectionColor={theme.logo}
+      keyboardAppearance={scheme}
+      // On the way to the next field the keyboard stays.
+      blurOnSubmit={returnKey === 'next' ? false : undefined}
+      // An iPhone puts the return key above its number keys, and names it in English.
+      inputAccessoryViewButtonLabel={returnKey && t('ok')}
+      // On a phone held sideways Android would cover the app with a field of its own.
+      disableFullscreenUI
+      // An older text may be longer. An iPhone wouldn't let it be shortened, and Android would cut it off unasked.
+      maxLength={maxLength && Math.max(maxLength, rest.value?.length ?? 0)}
+      onSubmitEditing={onSubmitEditing && (() => setSubmissions((count) => count + 1))}
+      {...asTyped}
+      {...rest}
+    />
+  );
+}
