@@ -181,11 +181,18 @@ test('a sheet follows the finger and leaves with a pull, unless its list is scro
 });
 
 test('on a phone held sideways the field and the keys of a question stand above the keyboard', async ({ page }) => {
-  await page.setViewportSize({ width: 812, height: 375 });
-  await row(page, 'askText').click();
-  await expect(field(page, 'Rename device')).toBeFocused();
-  // The browser shrinks the page for its keyboard.
-  await page.setViewportSize({ width: 812, height: 170 });
-  for (const control of [field(page, 'Rename device'), button(page, 'Cancel'), button(page, 'OK')])
-    await expect(control).toBeInViewport({ ratio: 1 });
+  for (const [question, name] of [
+    ['askText', 'Rename device'],
+    ['askText, more lines', 'Announcement'],
+    ['typeText', 'Scene name'],
+  ] as const) {
+    await page.setViewportSize({ width: 812, height: 375 });
+    await row(page, question).click();
+    await expect(field(page, name)).toBeFocused();
+    // The browser shrinks the page for its keyboard.
+    await page.setViewportSize({ width: 812, height: 170 });
+    for (const control of [field(page, name), button(page, 'Cancel'), button(page, 'OK')])
+      await expect(control).toBeInViewport({ ratio: 1 });
+    await button(page, 'Cancel').click();
+  }
 });

@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { PlainInput, type PlainInputProps } from '#/common/input/PlainInput';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 
 type Props = PlainInputProps & {
   name: string;
@@ -16,6 +17,7 @@ type Props = PlainInputProps & {
 export function Field({ name, refused = false, boxStyle, ...input }: Props) {
   const styles = useStyles();
   const { theme } = useLook();
+  const isLow = useZoom() < 1;
   const both = {
     ...input,
     autoFocus: true,
@@ -24,7 +26,7 @@ export function Field({ name, refused = false, boxStyle, ...input }: Props) {
     placeholderTextColor: refused ? theme.refuseTextColor : theme.dialogInputPlaceHolder,
   };
   return input.multiline ? (
-    <PlainInput {...both} style={[styles.box, styles.lines]} />
+    <PlainInput {...both} style={[styles.box, styles.lines, isLow && styles.fewLines]} />
   ) : (
     // The keyboard stays open, because the text may be refused.
     <ClearableInput {...both} returnKeyType="done" blurOnSubmit={false} boxStyle={[styles.box, boxStyle]} />
@@ -42,4 +44,6 @@ const useStyles = makeStyles((theme, size) => ({
     fontSize: size(28),
     color: theme.dialogTitleColor,
   },
+  // What is left above the keyboard of a phone held sideways.
+  fewLines: { height: size(150) },
 }));

@@ -3,6 +3,7 @@ import { Text, View, type KeyboardTypeOptions } from 'react-native';
 import { textNow, useText } from '#/locales/text';
 import { signedNumberKeyboard, typedOn } from '#/platform/keyboard';
 import { makeStyles } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 import { colors } from '../colors';
 import { Answers } from './Answers';
 import { Field } from './Field';
@@ -53,6 +54,8 @@ function TypingBox({ title, value = '', placeholder, keyboardType, selected, onO
   const styles = useStyles();
   const t = useText();
   const [text, setText] = useState(value);
+  // On a phone held sideways, whose keyboard leaves room for little more than the field.
+  const isLow = useZoom() < 1;
   const hint = placeholder ?? t('please_enter_name');
   return (
     <Sheet
@@ -62,7 +65,7 @@ function TypingBox({ title, value = '', placeholder, keyboardType, selected, onO
       style={styles.box}
       footer={<Answers okText={t('ok1')} onOk={() => onOk(text)} onCancel={onCancel} />}
     >
-      <View style={styles.body}>
+      <View style={[styles.body, isLow && styles.lowBody]}>
         {title ? (
           <Text role="heading" style={styles.title}>
             {title}
@@ -88,5 +91,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   box: { width: size(600), borderRadius: size(20), backgroundColor: theme.fieldBox },
   field: { backgroundColor: theme.fieldInBox },
   body: { minHeight: size(240), padding: size(30), gap: size(36), justifyContent: 'center' },
+  lowBody: { minHeight: 0, paddingVertical: size(20), gap: size(16) },
   title: { textAlign: 'center', fontSize: size(30), color: theme.textDefault },
 }));
