@@ -11,7 +11,7 @@ function follow(next?: KeyboardMetrics) {
   for (const tell of followers) tell();
 }
 
-// Android reports a keyboard only once it has moved. One that floats above an iPad's page counts as hidden.
+// Android reports a keyboard only once it has moved. An iPad reports one that floats as hidden.
 const stage = Platform.OS === 'ios' ? 'Will' : 'Did';
 Keyboard.addListener(`keyboard${stage}Show`, ({ endCoordinates }) => follow(endCoordinates));
 Keyboard.addListener(`keyboard${stage}Hide`, () => follow());
@@ -35,9 +35,9 @@ export function AboveKeyboard({ always = false, glides = false, style, ...rest }
   function measure() {
     const field = TextInput.State.currentlyFocusedInput();
     const isOurs = always || (field && view.current?.contains(field));
-    // With "Prefer Cross-Fade Transitions" iOS reports a position of 0.
-    const edge = isOurs && keyboard?.screenY;
-    if (!edge) return setOverlap(0);
+    // One that floats has no height on Android, and one that fades out has none on an iPhone.
+    if (!isOurs || !keyboard || keyboard.height <= 0) return setOverlap(0);
+    const edge = keyboard.screenY;
     view.current?.measureInWindow((_x, y, _width, height) => setOverlap(Math.max(0, y + height - edge)));
   }
   const update = useEffectEvent(measure);

@@ -26,8 +26,9 @@ onBothPhones((app) => {
     await app.press('button', 'Edit: Day curtain position');
     await app.type('Day curtain position', '50');
     expect(await app.textIn('Day curtain position')).toBe('50');
-    // The box has risen with the keyboard.
+    // The box has risen softly with the keyboard.
     expect(endOf(await app.find('button', 'OK'))).toBeLessThanOrEqual(app.keyboardEdge());
+    expect(app.transitions).toContainEqual(['paddingBottom', 0, app.hardware.screen.window.height - app.keyboardEdge()]);
     await app.press('button', 'OK');
     await expect.poll(() => app.lastLogged('control')).toMatchObject({ funVal: '50' });
   });
