@@ -3,6 +3,7 @@ import { copyInto, stubModule, type Callback, type Engine } from './engine';
 import type { Hardware } from './hardware';
 import { createKeyboard } from './keyboard';
 import { layOut, type Box } from './layout';
+import { createLists, isList } from './lists';
 import type { Timers } from './timers';
 import { faultsOf, flatten, isHiddenFromReader, type Fiber, type Props, type View } from './views';
 
@@ -30,16 +31,15 @@ export function createFabric(
   let committedAt = 0;
   let touching = false;
   let responder: { tag: number; blocksNative: boolean } | undefined;
-  /** How far each list has been scrolled. */
-  const offsets = new Map<number, { x: number; y: number }>();
   const reportedLayouts = new Map<number, string>();
   const reportedFaults = new Set<string>();
 
-  const boxOf = ({ tag }: View) => (boxes ??= layOut(os, root, hardware.screen.window, offsets)).get(tag) ?? NO_BOX;
+  const boxOf = ({ tag }: View) => (boxes ??= layOut(os, root, hardware.screen.window, lists.offsets)).get(tag) ?? NO_BOX;
   const byTag = (tag: number) => flatten(root).find((view) => view.tag === tag);
   const send = (view: View, name: string, event: object) =>
     timers.guard(() => dispatch(view.fiber, name, copyInto(js, { target: view.tag, ...event })));
   const keyboard = createKeyboard(os, hardware, send, emit);
+  const lists = createLists(os, timers, boxOf, send, () => (boxes = undefined));
 
   /** A view and all around it, innermost first. */
   function pathTo({ tag }: View, from = root): View[] {
@@ -51,13 +51,6 @@ export function createFabric(
     return [];
   }
 
-  /** By how much a list's content is larger than the list. */
-  function spareOf(view: View) {
-    const content = view.type.endsWith('ScrollView') ? view.children.at(-1) : undefined;
-    const [inner, outer] = [content ? boxOf(content) : NO_BOX, boxOf(view)];
-    return { x: Math.max(0, inner.width - outer.width), y: Math.max(0, inner.height - outer.height) };
-  }
-
   function commit(children: View[]) {
     root = { ...root, children };
     boxes = undefined;
@@ -67,6 +60,7 @@ export function createFabric(
       flatten(root).forEach(mount);
       keyboard.follow(flatten(root));
     });
+    lists.onCommit(() => flatten(root).filter(isList));
   }
 
   function mount(view: View) {
@@ -93,7 +87,7 @@ export function createFabric(
     },
     getParentNode: (view: View) => pathTo(view)[1]?.fiber,
     getScrollPosition({ tag }: View) {
-      const { x, y } = offsets.get(tag) ?? NO_BOX;
+      const { x, y } = lists.offsets.get(tag) ?? NO_BOX;
       return [x, y];
     },
     getTagName: ({ type }: View) => `RN:${type}`,
@@ -128,7 +122,10 @@ export function createFabric(
       if (rootTag === root.tag) commit(children);
     },
     registerEventHandler: (handler: Callback) => (dispatch = handler),
-    dispatchCommand: (...command: Parameters<typeof keyboard.command>) => timers.after(() => keyboard.command(...command)),
+    dispatchCommand(view: View, name: string, args: unknown[]) {
+      if (isList(view)) lists.command(byTag(view.tag) ?? view, name, args as number[]);
+      else timers.after(() => keyboard.command(view, name, args as Parameters<typeof keyboard.command>[2]));
+    },
     findShadowNodeByTag_DEPRECATED: byTag,
     setIsJSResponder: ({ tag }: View, isResponder: boolean, blocksNative: boolean) =>
       (responder = isResponder ? { tag, blocksNative } : undefined),
@@ -159,7 +156,7 @@ export function createFabric(
     /** After the window has changed. */
     layOutAgain: () => commit(root.children),
     pathTo,
-    spareOf,
+    lists,
     responder: () => responder,
     /** Reports a finger on a view, at a place in the window. */
     touch(view: View, name: `topTouch${'Start' | 'Move' | 'End' | 'Cancel'}`, pageX: number, pageY: number) {
@@ -169,20 +166,6 @@ export function createFabric(
       touching = name !== 'topTouchMove';
       send(view, name, { ...finger, touches: /Start|Move/.test(name) ? [finger] : [], changedTouches: [finger] });
       touching = false;
-    },
-    scroll(list: View, right: number, down: number) {
-      const [from, spare] = [offsets.get(list.tag) ?? NO_BOX, spareOf(list)];
-      const to = { x: Math.min(spare.x, Math.max(0, from.x + right)), y: Math.min(spare.y, Math.max(0, from.y + down)) };
-      offsets.set(list.tag, to);
-      boxes = undefined;
-      const { width, height } = boxOf(list);
-      const contentSize = { width: width + spare.x, height: height + spare.y };
-      send(list, 'topScroll', {
-        contentOffset: to,
-        contentSize,
-        layoutMeasurement: { width, height },
-        responderIgnoreScroll: os === 'android',
-      });
     },
   };
 }

@@ -1,3 +1,4 @@
+import type { PhoneSystem } from '../../../tools/phones';
 import { stubModule } from './engine';
 import type { Box } from './layout';
 
@@ -8,33 +9,49 @@ const TO_WORKLET = 1;
 /** A place in the window. */
 export type Finger = { x: number; y: number };
 
-/** A pan that names no way of its own takes the finger after so many points. */
-const MIN_DISTANCE = 10;
+/** How far a finger travels before a list takes it, or a pan that names no way of its own, in points. */
+export const SLOP = { android: 8, ios: 10 };
 
-type Offsets = { [Key in `activeOffset${'X' | 'Y'}${'Start' | 'End'}`]?: number };
-type Config = Offsets & { enabled?: boolean; hitSlop?: { right?: number }; minDist?: number };
+type Ways = { [Key in `${'active' | 'fail'}Offset${'X' | 'Y'}${'Start' | 'End'}`]?: number };
+type Config = Ways & {
+  enabled?: boolean;
+  /** Less than nothing keeps a pan to its view's left or upper edge, as the stack's swipe back does. */
+  hitSlop?: { right?: number; bottom?: number };
+  minDist?: number;
+  minPointers?: number;
+  activateAfterLongPress?: number;
+};
 type Handler = { kind: string; config: Config; viewTag?: number; receiver?: number };
 type Send = (name: string, event: object, viewTag: number) => void;
 
-function takes({ minDist, activeOffsetXStart, activeOffsetXEnd, activeOffsetYStart, activeOffsetYEnd }: Config, x: number, y: number) {
+const isBeyond = (way: number, start = -Infinity, end = Infinity) => way < start || way > end;
+
+function takes(config: Config, slop: number, x: number, y: number) {
+  const { minDist, activeOffsetXStart, activeOffsetXEnd, activeOffsetYStart, activeOffsetYEnd } = config;
   const hasOffsets = (activeOffsetXStart ?? activeOffsetXEnd ?? activeOffsetYStart ?? activeOffsetYEnd) !== undefined;
   return (
-    Math.hypot(x, y) >= (minDist ?? (hasOffsets ? Infinity : MIN_DISTANCE)) ||
-    x < (activeOffsetXStart ?? -Infinity) ||
-    x > (activeOffsetXEnd ?? Infinity) ||
-    y < (activeOffsetYStart ?? -Infinity) ||
-    y > (activeOffsetYEnd ?? Infinity)
+    Math.hypot(x, y) >= (minDist ?? (hasOffsets ? Infinity : slop)) ||
+    isBeyond(x, activeOffsetXStart, activeOffsetXEnd) ||
+    isBeyond(y, activeOffsetYStart, activeOffsetYEnd)
   );
 }
 
-/** Whether a pan begins at its view's left edge only, as the stack's swipe back does. */
-const isEdgeSwipe = ({ config }: Handler) => (config.hitSlop?.right ?? 0) < 0;
+/** Whether a pan gives up. A drag here is too quick for one that waits for a long press. */
+const fails = ({ activateAfterLongPress, ...config }: Config, slop: number, x: number, y: number) =>
+  isBeyond(x, config.failOffsetXStart, config.failOffsetXEnd) ||
+  isBeyond(y, config.failOffsetYStart, config.failOffsetYEnd) ||
+  (activateAfterLongPress !== undefined && Math.hypot(x, y) > slop);
 
-/** The native half of the gesture library, which knows pans only. */
-export function createGestures(toJs: Send, toWorklet: Send) {
+const reaches = ({ hitSlop, minPointers = 1 }: Config, { pageX, pageY, width, height }: Box, { x, y }: Finger) =>
+  minPointers === 1 && x <= pageX + width + Math.min(0, hitSlop?.right ?? 0) && y <= pageY + height + Math.min(0, hitSlop?.bottom ?? 0);
+
+/** The native half of the gesture library. It knows pans, and which lists are the library's. */
+export function createGestures(os: PhoneSystem, toJs: Send, toWorklet: Send) {
   const handlers = new Map<number, Handler>();
-  const pansOf = (viewTag: number) =>
-    [...handlers].filter(([, it]) => it.viewTag === viewTag && it.kind === 'PanGestureHandler' && it.config.enabled !== false);
+  const handlersOf = (viewTag: number, kind: string) =>
+    [...handlers].filter(([, it]) => it.viewTag === viewTag && it.kind === kind && it.config.enabled !== false);
+  const pansOf = (viewTag: number) => handlersOf(viewTag, 'PanGestureHandler');
+  const isLibraryList = (viewTag: number) => handlersOf(viewTag, 'NativeViewGestureHandler').length > 0;
 
   return {
     module: stubModule({
@@ -43,17 +60,18 @@ export function createGestures(toJs: Send, toWorklet: Send) {
       attachGestureHandler: (tag: number, viewTag: number, receiver: number) => Object.assign(handlers.get(tag)!, { viewTag, receiver }),
       dropGestureHandler: (tag: number) => handlers.delete(tag),
     }),
-    has: (viewTag: number) => pansOf(viewTag).length > 0,
-    hasEdgeSwipe: (viewTag: number) => pansOf(viewTag).some(([, pan]) => isEdgeSwipe(pan)),
+    isLibraryList,
+    has: (viewTag: number) => pansOf(viewTag).length > 0 || isLibraryList(viewTag),
+    hasEdgeSwipe: (viewTag: number) => pansOf(viewTag).some(([, { config }]) => (config.hitSlop?.right ?? 0) < 0),
     /** Lays a finger on a view, and gives the view's pans, which wait for their way. Ways count from where it came down. */
-    begin(viewTag: number, { pageX, pageY }: Box, finger: Finger) {
-      const pans = pansOf(viewTag).filter(([, pan]) => !isEdgeSwipe(pan));
+    begin(viewTag: number, box: Box, finger: Finger) {
+      const pans = pansOf(viewTag).filter(([, { config }]) => reaches(config, box, finger));
       return pans.map(([handlerTag, { config, receiver }]) => {
         let state = UNDETERMINED;
         function tell(next: number, x: number, y: number) {
           const change = next === state ? {} : { oldState: state };
           const [absoluteX, absoluteY] = [finger.x + x, finger.y + y];
-          const at = { x: absoluteX - pageX, y: absoluteY - pageY, absoluteX, absoluteY };
+          const at = { x: absoluteX - box.pageX, y: absoluteY - box.pageY, absoluteX, absoluteY };
           const way = { translationX: x, translationY: y, velocityX: 0, velocityY: 0 };
           const send = receiver === TO_WORKLET ? toWorklet : toJs;
           send(
@@ -65,9 +83,12 @@ export function createGestures(toJs: Send, toWorklet: Send) {
         }
         tell(BEGAN, 0, 0);
         return {
-          takes: (x: number, y: number) => takes(config, x, y),
+          takes(x: number, y: number) {
+            if (state === BEGAN && fails(config, SLOP[os], x, y)) tell(FAILED, x, y);
+            return state === BEGAN && takes(config, SLOP[os], x, y);
+          },
           move: (x: number, y: number) => tell(ACTIVE, x, y),
-          end: (x: number, y: number) => tell(state === ACTIVE ? END : FAILED, x, y),
+          end: (x: number, y: number) => (state === ACTIVE || state === BEGAN) && tell(state === ACTIVE ? END : FAILED, x, y),
         };
       });
     },

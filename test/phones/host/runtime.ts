@@ -29,7 +29,7 @@ export function runBundle(os: PhoneSystem, bundle: Bundle, homeUrl: string, hard
   const fabric = createFabric(os, js, timers, hardware, emit, fail);
   const network = createNetwork(os, js, hardware, homeUrl, emit);
   const worklets = createWorklets(js, timers, fail);
-  const gestures = createGestures(emit, worklets.send);
+  const gestures = createGestures(os, emit, worklets.send);
   const touches = createTouches(os, fabric, gestures);
 
   installModules(os, js, timers, hardware, {

@@ -1,17 +1,24 @@
 import type { PhoneSystem } from '../../../tools/phones';
 import type { Fabric } from './fabric';
-import type { Finger, Gestures } from './gestures';
+import { SLOP, type Finger, type Gestures } from './gestures';
+import { isList } from './lists';
 import type { View } from './views';
-
-/** How far a finger travels before a list takes it, in points. */
-const SLOP = { android: 8, ios: 10 };
 
 /** Moves of a few points at first, because that is when it is decided who gets the finger. */
 const movesOf = (length: number) => [...[3, 6, 9, 12, 15].filter((way) => way < length), length / 2, length].sort((a, b) => a - b);
 
+/** A gesture or a list that may take the finger. It hears of each move, with the way from where the finger came down. */
+type Rival = {
+  isList?: boolean;
+  takes: (x: number, y: number) => boolean;
+  move: (x: number, y: number, byX: number, byY: number) => void;
+  end: (x: number, y: number) => void;
+};
+
 /**
- * A finger on the screen. The app's own responders, the gestures and the lists around them compete for it as they do on that system:
- * a list takes it silently on iOS, where the app goes on hearing of touches, and a touch that Android's list takes is cancelled.
+ * A finger on the screen. The app's own responders, the gestures and the lists around them compete for it as they do on that system,
+ * and the first that takes it keeps it. A list takes it silently on iOS, where the app goes on hearing of touches, and a touch that
+ * Android's list takes is cancelled.
  */
 export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gestures) {
   const middleOf = (view: View) => {
@@ -46,7 +53,7 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     const { pointerEvents, display } = view.props;
     const nothing = { heard: [], isCovered: false };
     const isHit = isInside(view, finger);
-    if (pointerEvents === 'none' || display === 'none' || (view.type.endsWith('ScrollView') && !isHit)) return nothing;
+    if (pointerEvents === 'none' || display === 'none' || (isList(view) && !isHit)) return nothing;
     const parts = pointerEvents === 'box-only' ? [] : [...view.children].reverse();
     const inner = parts.map((part) => heardUnder(part, finger)).find(({ isCovered }) => isCovered) ?? nothing;
     const isOwn = isHit && pointerEvents !== 'box-none';
@@ -57,17 +64,43 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     };
   }
 
-  /** The innermost list that would scroll this way, unless the app has forbidden it. */
-  function listUnder(path: View[], right: number, down: number) {
-    const responder = path.findIndex((view) => view.tag === fabric.responder()?.tag);
-    if (os === 'android' && fabric.responder()?.blocksNative) return undefined;
-    return path.find((view, index) => {
-      // iOS asks only the views around a list.
-      if (os === 'ios' && responder > index) return false;
-      const { x, y } = fabric.spareOf(view);
-      const scrolls = (y > 0 && Math.abs(down) > SLOP[os]) || (x > 0 && Math.abs(right) > SLOP[os]);
-      return scrolls && view.props.scrollEnabled !== false;
-    });
+  /** Whether a list wants a finger that has gone this way, and the app hasn't forbidden it. */
+  function wants(list: View, x: number, y: number) {
+    const responder = fabric.responder();
+    if (list.props.scrollEnabled === false || (os === 'android' && responder?.blocksNative)) return false;
+    // iOS asks only the views around a list.
+    if (os === 'ios' && fabric.pathTo(list).some(({ tag }, index) => index > 0 && tag === responder?.tag)) return false;
+    const spare = fabric.lists.spareOf(list);
+    const [isAside, isAlong] = [Math.abs(x) > SLOP[os], Math.abs(y) > SLOP[os]];
+    // Android's sideways list never asks whether it has anything to scroll, nor how far the finger has gone up or down.
+    if (list.type === 'AndroidHorizontalScrollView') return isAside;
+    return (isAlong && spare.y > 0) || (isAside && spare.x > 0);
+  }
+
+  function listRival({ tag }: View): Rival {
+    // Looked up each time, for its props may change while the finger is down, and it may go.
+    const lists = () => [fabric.byTag(tag) ?? []].flat();
+    return {
+      isList: true,
+      takes: (x, y) => lists().some((list) => wants(list, x, y)),
+      move: (_x, _y, byX, byY) => lists().forEach((list) => fabric.lists.scroll(list, -byX, -byY)),
+      end: () => lists().forEach((list) => fabric.lists.release(list)),
+    };
+  }
+
+  /**
+   * Everyone who may take a finger, in the order in which they are asked at each move. iOS begins with the innermost. Android does so
+   * only among what belongs to the gesture library; then it asks its own lists, the outermost first.
+   */
+  function rivalsFor(path: View[], finger: Finger): Rival[] {
+    const heardBelow = os === 'android' ? heardUnder(path.at(-1)!, finger).heard : [];
+    const hearing = [...path, ...heardBelow.filter(({ tag }) => !path.some((each) => each.tag === tag))];
+    const gesturesOf = (view: View): Rival[] => [
+      ...gestures.begin(view.tag, fabric.boxOf(view), finger),
+      ...(os === 'android' && gestures.isLibraryList(view.tag) ? [listRival(view)] : []),
+    ];
+    const lists = path.filter(isList).map(listRival);
+    return [...hearing.flatMap(gesturesOf), ...(os === 'android' ? lists.reverse() : lists)];
   }
 
   /** Plays a drag that begins in the middle of a view, or elsewhere on it. `pause` lets the app answer between two moves. */
@@ -78,11 +111,8 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     const target = targetIn(view, from) ?? view;
     const path = fabric.pathTo(target);
     const touch = (name: Parameters<Fabric['touch']>[1], x: number, y: number) => fabric.touch(target, name, from.x + x, from.y + y);
-    const heardBelow = os === 'android' ? heardUnder(path.at(-1)!, from).heard : [];
-    const hearing = [...path, ...heardBelow.filter(({ tag }) => !path.some((each) => each.tag === tag))];
-    const pans = hearing.flatMap((each) => gestures.begin(each.tag, fabric.boxOf(each), from));
-    let pan: (typeof pans)[number] | undefined;
-    let list: View | undefined;
+    const rivals = rivalsFor(path, from);
+    let taker: Rival | undefined;
     let heard = true;
     let last = 0;
     const length = Math.hypot(right, down);
@@ -91,20 +121,20 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     for (const way of movesOf(length)) {
       await pause();
       const [x, y] = [(right * way) / length, (down * way) / length];
-      if (!pan && !list) {
-        pan = pans.find((each) => each.takes(x, y));
-        if (!pan) list = listUnder(fabric.pathTo(target), x, y);
-        if (heard && (pan || (list && os === 'android'))) {
+      const first = taker ? undefined : rivals.find((each) => each.takes(x, y));
+      if (first) {
+        taker = first;
+        for (const each of rivals) if (each !== taker) each.end(x, y);
+        if (os === 'android' || !taker.isList) {
           touch('topTouchCancel', x, y);
           heard = false;
         }
       }
       if (heard) touch('topTouchMove', x, y);
-      pan?.move(x, y);
-      if (list) fabric.scroll(list, (right * (last - way)) / length, (down * (last - way)) / length);
+      taker?.move(x, y, (right * (way - last)) / length, (down * (way - last)) / length);
       last = way;
     }
-    for (const each of pans) each.end(right, down);
+    for (const each of rivals) each.end(right, down);
     if (heard) touch('topTouchEnd', right, down);
   }
 
