@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles } from '#/theme/theme';
 import { Chip } from './Chip';
 import type { ChipOption } from './ChipSection';
@@ -15,19 +15,17 @@ type Props = {
 export function ChipRow({ name, options, chosen, onPress }: Props) {
   const styles = useStyles();
   return (
-    <ScrollView
+    <RowScroll
       role="radiogroup"
       aria-label={name}
-      horizontal
       keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
       style={styles.row}
       contentContainerStyle={styles.chips}
     >
       {options.map(({ value, label }) => (
         <Chip key={value} single onPage label={label} on={value === chosen} onPress={() => value !== chosen && onPress(value)} />
       ))}
-    </ScrollView>
+    </RowScroll>
   );
 }
 

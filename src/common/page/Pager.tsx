@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ScrollView } from 'react-native';
 import { pageStop } from '#/platform/pageStop';
+import { InPager, RowScroll } from '#/platform/RowScroll';
 import { HoldContext } from '../slide/hold';
 
 type Props = {
@@ -26,6 +27,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([index]));
   const [held, setHeld] = useState(false);
   const holdOuter = use(HoldContext);
+  const isTurned = use(InPager) || (swipes && count > 1);
   const hold = (isHeld: boolean) => {
     setHeld(isHeld);
     holdOuter(isHeld);
@@ -50,7 +52,11 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   }, [index, width, navigation]);
 
   useEffect(() => {
-    list.current?.scrollTo({ x: shown.current * width, animated: false });
+    const toShown = () => list.current?.scrollTo({ x: shown.current * width, animated: false });
+    toShown();
+    // Android scrolls before it draws what was rendered with the command, so the pages still had their old width.
+    const frame = requestAnimationFrame(toShown);
+    return () => cancelAnimationFrame(frame);
   }, [width]);
 
   const follow = (offset: number) => {
@@ -69,19 +75,18 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   };
 
   return (
-    <ScrollView
+    <RowScroll
       ref={list}
-      horizontal
       pagingEnabled
       keyboardShouldPersistTaps="handled"
       scrollEnabled={swipes && !held}
-      showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setFrame(layout)}
       // The browser tells no end of momentum, so the place itself says which page is there.
-      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
         // When the phone is turned, the frame has its new width before the pages do, and their place means nothing.
-        if (width > 0 && Math.abs(layoutMeasurement.width - width) < 1) follow(contentOffset.x / width);
+        const isLaidOut = Math.abs(layoutMeasurement.width - width) < 1 && contentSize.width > count * width - 1;
+        if (width > 0 && isLaidOut) follow(contentOffset.x / width);
       }}
       onTouchStart={() => (target.current = undefined)}
       style={styles.pager}
@@ -89,10 +94,12 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
       {Array.from({ length: count }, (_, each) => (
         // Lists inside scroll only if the page has a size of its own.
         <View key={each} style={[{ width, height }, pageStop]} inert={each !== index} aria-hidden={each !== index}>
-          <HoldContext value={hold}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</HoldContext>
+          <InPager value={isTurned}>
+            <HoldContext value={hold}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</HoldContext>
+          </InPager>
         </View>
       ))}
-    </ScrollView>
+    </RowScroll>
   );
 }
 

@@ -1,5 +1,5 @@
-import { ScrollView } from 'react-native';
 import { MotionText, MotionView } from '#/platform/motion';
+import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { Press } from '../button/Press';
@@ -25,12 +25,10 @@ export function TabBar({ names, index, onIndex, spread, onColour, large }: Props
   const { row, middle, onLayout } = useChosenInMiddle(index);
 
   return (
-    <ScrollView
+    <RowScroll
       {...row}
       role="tablist"
-      horizontal
       keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
       style={[styles.bar, spread && styles.spreadBar]}
       contentContainerStyle={[styles.tabs, large && styles.largeTabs, spread && styles.spreadTabs]}
     >
@@ -59,7 +57,7 @@ export function TabBar({ names, index, onIndex, spread, onColour, large }: Props
       {middle !== undefined ? (
         <MotionView style={[styles.line, onColour && styles.spark, glide, { transform: [{ translateX: middle }] }]} />
       ) : null}
-    </ScrollView>
+    </RowScroll>
   );
 }
 

@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { useText } from '#/locales/text';
+import { RowScroll } from '#/platform/RowScroll';
 import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useLook } from '#/theme/theme';
 import { FilmCard } from './FilmCard';
@@ -20,6 +21,7 @@ export function FilmShelf({ films, onPress }: { films: readonly MovieSummary[]; 
     <View style={{ height: size(POSTER) + size(TITLE) * useTextScale() }}>
       <FlashList
         horizontal
+        renderScrollComponent={RowScroll}
         data={films}
         showsHorizontalScrollIndicator={false}
         keyExtractor={({ id }) => String(id)}

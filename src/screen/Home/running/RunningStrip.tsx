@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { isCutOff } from '#/core/channel/cutOff';
@@ -11,6 +11,7 @@ import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
+import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles, useLook } from '#/theme/theme';
 import { chipsOf, meaningOf, type Chip } from './chips';
 import { forgetSwitchedOff, switchCategory, useSwitchedOff } from './switchedOff';
@@ -49,18 +50,13 @@ export function RunningStrip({ inset }: { inset: number }) {
 
   if (!hasDevices) return null;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[styles.strip, { marginHorizontal: -inset }]}
-      contentContainerStyle={[styles.row, { paddingHorizontal: inset }]}
-    >
+    <RowScroll style={[styles.strip, { marginHorizontal: -inset }]} contentContainerStyle={[styles.row, { paddingHorizontal: inset }]}>
       {chips.length ? (
         chips.map((chip) => <RunningChip key={chip.cid} {...chip} hasMoved={hasMoved} />)
       ) : (
         <Text style={styles.rest}>{t(offline ? 'offline' : 'nothing_running')}</Text>
       )}
-    </ScrollView>
+    </RowScroll>
   );
 }
 

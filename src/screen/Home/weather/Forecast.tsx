@@ -1,6 +1,7 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
+import { RowScroll } from '#/platform/RowScroll';
 import { useTextScale } from '#/platform/textSize';
 import type { WeatherDetailInfo } from '#/service/common';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -27,7 +28,7 @@ export function DayCard({ sunRise, sunSet, hourForecast }: WeatherDetailInfo) {
           <Text style={styles.headerText}>{`${t('sunset')}：${sunSet ?? ''}`}</Text>
         </View>
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.hours}>
+      <RowScroll contentContainerStyle={styles.hours}>
         {hourForecast?.map(({ temp, weatherIcon, timeShow }, index) => (
           <View key={index} style={styles.hour}>
             <Text style={styles.temp}>{temp}℃</Text>
@@ -35,7 +36,7 @@ export function DayCard({ sunRise, sunSet, hourForecast }: WeatherDetailInfo) {
             <Text style={styles.time}>{timeShow}</Text>
           </View>
         ))}
-      </ScrollView>
+      </RowScroll>
     </View>
   );
 }

@@ -1,7 +1,8 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
+import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles, useLook } from '#/theme/theme';
 import { SlideInPanel } from './SlideInPanel';
 
@@ -29,7 +30,7 @@ export function ActionBar({ actions, onAction }: { actions: readonly BarAction[]
           <Text style={styles.promptText}>{t('please_select')}</Text>
         </View>
       ) : (
-        <ScrollView horizontal role="toolbar" persistentScrollbar style={styles.bar} contentContainerStyle={styles.row}>
+        <RowScroll role="toolbar" showsHorizontalScrollIndicator persistentScrollbar style={styles.bar} contentContainerStyle={styles.row}>
           {actions.map((action) => (
             <Press
               key={action.glyph}
@@ -45,7 +46,7 @@ export function ActionBar({ actions, onAction }: { actions: readonly BarAction[]
               </Text>
             </Press>
           ))}
-        </ScrollView>
+        </RowScroll>
       )}
     </SlideInPanel>
   );

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useGlide } from '#/common/button/useGlide';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -8,6 +8,7 @@ import { useLeave } from '#/navigation/useLeave';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
+import { RowScroll } from '#/platform/RowScroll';
 import { useTextScale } from '#/platform/textSize';
 import type { RoomStatusItem } from '#/service/room';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -47,7 +48,7 @@ export function RoomHeader({ background, readings }: Props) {
         </View>
       </View>
       {readings.length > 0 ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ height }} contentContainerStyle={styles.readings}>
+        <RowScroll style={{ height }} contentContainerStyle={styles.readings}>
           {readings.map(({ name, iconUrl, val, title }) => (
             <View key={name} accessible style={styles.reading}>
               <View style={styles.measure}>
@@ -59,7 +60,7 @@ export function RoomHeader({ background, readings }: Props) {
               <Text style={styles.caption}>{title}</Text>
             </View>
           ))}
-        </ScrollView>
+        </RowScroll>
       ) : null}
     </>
   );

@@ -1,6 +1,6 @@
 // The colours that the user keeps for a room's lights, and the sheet in which they are chosen.
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
 import { Press } from '#/common/button/Press';
@@ -10,6 +10,7 @@ import { hsv2Hex } from '#/core/format/color';
 import { list, number, record, text } from '#/core/request/readers';
 import { roomColors, type RoomColor } from '#/device/roomLights';
 import { useText } from '#/locales/text';
+import { RowScroll } from '#/platform/RowScroll';
 import { getLightQuickShowBtn, setLightQuickShowBtn, useLightQuickShowBtn } from '#/screen/Device/panel/Light/shared/settings';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
@@ -37,10 +38,8 @@ function ColorRow({ chosen, onPress }: { chosen: RoomColor[]; onPress: (color: R
   const [fraction, setFraction] = useState(0);
   return (
     <View style={styles.page}>
-      <ScrollView
-        horizontal
+      <RowScroll
         scrollEnabled={chosen.length >= FITTING}
-        showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         contentContainerStyle={styles.swatches}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
@@ -50,7 +49,7 @@ function ColorRow({ chosen, onPress }: { chosen: RoomColor[]; onPress: (color: R
         {chosen.map((color) => (
           <Swatch key={color.id} {...faceOf(color)} onPress={() => onPress(color)} />
         ))}
-      </ScrollView>
+      </RowScroll>
       {chosen.length > FITTING ? (
         <View style={styles.track}>
           <View style={[styles.thumb, { left: fraction * size(25) }]} />

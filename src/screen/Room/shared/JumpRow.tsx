@@ -1,5 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
+import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 
@@ -24,19 +25,13 @@ export function JumpRow<Item extends { key: string }>({ items, button, target, s
   }, [target, margin]);
 
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[styles.row, style]}
-      contentContainerStyle={[styles.buttons, { paddingHorizontal: margin }]}
-    >
+    <RowScroll ref={row} style={[styles.row, style]} contentContainerStyle={[styles.buttons, { paddingHorizontal: margin }]}>
       {items.map((item, index) => (
         <View key={item.key} ref={(view) => void buttons.current.set(item.key, view)} collapsable={false}>
           {button(item, index)}
         </View>
       ))}
-    </ScrollView>
+    </RowScroll>
   );
 }
 

@@ -1,9 +1,10 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { StopPropagationBox } from '#/common/button/StopPropagationBox';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useRoomDeviceCategoryStat } from '#/core/home/running';
 import { CategoryEnum, getCategoryByCid, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';
+import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles, useLook } from '#/theme/theme';
 import { showDevicePopup } from '../quick/DevicePopup';
 
@@ -22,13 +23,7 @@ export function DeviceBox({ roomId, grid, pictured, open }: Props & { grid: bool
   const styles = useStyles();
   const running = useRoomDeviceCategoryStat(roomId);
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      tabIndex={-1}
-      style={styles.box}
-      contentContainerStyle={[styles.row, grid && styles.tight]}
-    >
+    <RowScroll tabIndex={-1} style={styles.box} contentContainerStyle={[styles.row, grid && styles.tight]}>
       <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={() => open()} />
       {categories.map((category) => {
         const ids = running[category.uuid];
@@ -36,7 +31,7 @@ export function DeviceBox({ roomId, grid, pictured, open }: Props & { grid: bool
           <Disc key={category.uuid} category={category} on={ids.length > 0} roomId={roomId} pictured={pictured} open={open} />
         ) : null;
       })}
-    </ScrollView>
+    </RowScroll>
   );
 }
 

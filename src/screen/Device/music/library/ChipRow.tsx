@@ -1,6 +1,7 @@
-import { ScrollView, Text } from 'react-native';
+import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useChosenInMiddle } from '#/common/page/useChosenInMiddle';
+import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 
@@ -11,14 +12,7 @@ export function ChipRow({ names, index, onIndex }: Props) {
   const styles = useStyles();
   const { row, onLayout } = useChosenInMiddle(index);
   return (
-    <ScrollView
-      {...row}
-      horizontal
-      role="tablist"
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={styles.chips}
-    >
+    <RowScroll {...row} role="tablist" style={styles.row} contentContainerStyle={styles.chips}>
       {names.map((name, each) => (
         <Press
           key={each}
@@ -31,7 +25,7 @@ export function ChipRow({ names, index, onIndex }: Props) {
           <Text style={[styles.name, each === index && styles.chosenName]}>{name}</Text>
         </Press>
       ))}
-    </ScrollView>
+    </RowScroll>
   );
 }
 

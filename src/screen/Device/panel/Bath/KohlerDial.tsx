@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -8,6 +8,7 @@ import { asSlider } from '#/common/slide/role';
 import { useTrack } from '#/common/slide/useTrack';
 import { useFun } from '#/core/home/useFun';
 import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
+import { RowScroll } from '#/platform/RowScroll';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
@@ -121,7 +122,7 @@ export function DialTabs({ tabs, resting }: DialTabsProps) {
   const width = 680 / Math.max(tabs.length, 2);
   return (
     <>
-      <ScrollView horizontal role="tablist" showsHorizontalScrollIndicator={false} style={styles.strip}>
+      <RowScroll role="tablist" style={styles.strip}>
         {tabs.map(({ title }, each) => (
           <Press
             key={title}
@@ -136,7 +137,7 @@ export function DialTabs({ tabs, resting }: DialTabsProps) {
             {each === index ? <View style={styles.underline} /> : null}
           </Press>
         ))}
-      </ScrollView>
+      </RowScroll>
       {tabs[index]?.page}
     </>
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
@@ -8,6 +8,7 @@ import { applyWrites } from '#/core/home/control';
 import type { PictureName } from '#/img/picture';
 import { textNow, useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
+import { RowScroll } from '#/platform/RowScroll';
 import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useLabelWidth } from '../kit/useLabelWidth';
@@ -75,9 +76,9 @@ export function DiscKey({ label, icon, signs, chosen = false, disabled = false, 
 export function DiscRow({ children }: { children: ReactNode }) {
   const styles = useStyles();
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.rowFrame} contentContainerStyle={styles.row}>
+    <RowScroll style={styles.rowFrame} contentContainerStyle={styles.row}>
       {children}
-    </ScrollView>
+    </RowScroll>
   );
 }
 

@@ -1,6 +1,7 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
+import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
@@ -42,12 +43,7 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
   const discWidth = size(80 + 2 * (margins[configList.length] ?? 40));
   return (
     <PanelSheet {...sheet} contextHeight={248} clear={!sheet.veiled} style={styles.sheet}>
-      <ScrollView
-        role={isOn ? 'group' : 'radiogroup'}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.entries}
-      >
+      <RowScroll role={isOn ? 'group' : 'radiogroup'} contentContainerStyle={styles.entries}>
         {configList.map((entry) => {
           const chosen = isOn ? isOn(entry) : String(entry.value) === String(currentValue);
           const own = entry.icon ? discs : pills;
@@ -75,7 +71,7 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
             </Press>
           );
         })}
-      </ScrollView>
+      </RowScroll>
     </PanelSheet>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Lottie } from '#/common/display/Lottie';
@@ -11,6 +11,7 @@ import { sourceOf } from '#/device/music';
 import { changeZone, zonesOf } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { RowScroll } from '#/platform/RowScroll';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../../colors';
@@ -118,13 +119,7 @@ function Zones({ device }: { device: DeviceRecord }) {
   if (zone === undefined) return null;
   return (
     <>
-      <ScrollView
-        horizontal
-        role="radiogroup"
-        showsHorizontalScrollIndicator={false}
-        style={styles.zones}
-        contentContainerStyle={styles.chips}
-      >
+      <RowScroll role="radiogroup" style={styles.zones} contentContainerStyle={styles.chips}>
         {names.map((name) => (
           <Press
             key={name}
@@ -136,7 +131,7 @@ function Zones({ device }: { device: DeviceRecord }) {
             <Text style={[styles.zone, name === zone && styles.chosenZone]}>{name}</Text>
           </Press>
         ))}
-      </ScrollView>
+      </RowScroll>
       <Level
         name={zone}
         value={volumes[zone] ?? 0}
