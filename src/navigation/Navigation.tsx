@@ -87,6 +87,8 @@ function cardOptions(row: RouteRow | undefined, still: boolean, swipeBack: boole
     animation: still ? 'none' : row?.vertical ? 'slide_from_bottom' : sideways,
     // Left unset, it would go off together with the animation under Reduce Motion.
     gestureEnabled: os === 'ios' || swipeBack,
+    // The library's 50 points reach over the knob of a slider at its least, and who pulled that would take the page away.
+    gestureResponseDistance: row?.vertical ? undefined : 20,
     // Without it a page grows with its content in the browser, in place of scrolling inside the window.
     cardStyle: { flex: 1, overflow: 'hidden' },
   };

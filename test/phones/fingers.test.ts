@@ -9,6 +9,7 @@ onBothPhones((app, os) => {
     const [device] = makeDevices(app.home.world, kind, kind, { values });
     app.home.world.homes[0]!.devices.push(device);
     await app.open('DeviceDetail', { deviceId: device.deviceId });
+    return device.deviceId;
   }
 
   test('on a page that scrolls, an input of a matrix and a swipe over the gesture pad go where the finger goes', async () => {
@@ -35,6 +36,15 @@ onBothPhones((app, os) => {
     onTestFinished(() => app.rotate(upright));
     await app.drag(await app.find('switch', 'Home Recommend'), 30, 12);
     expect((await app.find('switch', 'Home Recommend')).props.accessibilityState).toMatchObject({ checked: true });
+  });
+
+  test('a slider at its least follows the finger, and the page stays', async () => {
+    const deviceId = await openNew('commonpoweramp', { switch: 'true', vol: '0' });
+    const slider = await app.find('slider', 'Volume');
+    const { pageX, pageY, height } = app.boxOf(slider);
+    await app.drag(slider, 120, 0, { x: pageX + 10, y: pageY + height / 2 });
+    await expect.poll(() => app.lastLogged('control')).toMatchObject({ deviceId, funNo: 'vol' });
+    expect(app.all('slider', 'Volume')).toHaveLength(1);
   });
 
   test('a finger beside an open menu moves nothing below it', async () => {
