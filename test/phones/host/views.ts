@@ -36,14 +36,22 @@ export const roleOf = ({ type, props }: View) => (type.includes('TextInput') ? '
 export const flatten = (view: View, skip?: (view: View) => boolean): View[] =>
   skip?.(view) ? [] : [view, ...view.children.flatMap((child) => flatten(child, skip))];
 
-/** Finds what a phone silently leaves out: bare text, and gradients or shadows that React Native parsed to an empty list. */
+type ParsedGradient = { position?: { left?: unknown } };
+
+/** Whether React Native has parsed a gradient or a shadow to nothing, or a gradient's centre to another place. */
+function isMisread([first]: ParsedGradient[], css: unknown) {
+  const centre = / at (\S+)px/.exec(String(css))?.[1];
+  return first ? centre !== undefined && first.position?.left !== Number(centre) : (css ?? 'none') !== 'none';
+}
+
+/** Finds what a phone silently leaves out or draws otherwise: bare text, and gradients or shadows that React Native misreads. */
 export function faultsOf({ type, props, children, fiber }: View) {
   const bareTexts = type.includes('Text') ? [] : children.filter((child) => child.type === 'RCTRawText');
-  const unparsed = ['experimental_backgroundImage', 'boxShadow'].flatMap((name) => {
+  const misread = ['experimental_backgroundImage', 'boxShadow'].flatMap((name) => {
     const parsed = props[name];
-    if (!Array.isArray(parsed) || parsed.length > 0) return [];
+    if (!Array.isArray(parsed)) return [];
     const style: Record<string, unknown> = Object.assign({}, ...[fiber?.stateNode.canonical?.currentProps.style].flat(Infinity));
-    return (style[name] ?? 'none') === 'none' ? [] : [`A phone can't read the ${name} ${JSON.stringify(style[name])}.`];
+    return isMisread(parsed, style[name]) ? [`A phone misreads the ${name} ${JSON.stringify(style[name])}.`] : [];
   });
-  return [...bareTexts.map((text) => `The text "${textOf(text)}" is outside <Text>.`), ...unparsed];
+  return [...bareTexts.map((text) => `The text "${textOf(text)}" is outside <Text>.`), ...misread];
 }

@@ -21,7 +21,8 @@ export function Halo({ shape, color, strength }: { shape: keyof typeof circles; 
   const { theme, scheme, size } = useLook(colors);
   const warm = yellows.includes(color);
   const [radius, x, y] = circles[shape];
-  const rays = halo(warm ? theme.warmHalo : color, `circle ${size(radius)}px at ${size(x)}px ${size(y)}px`);
+  // Both radii, though they are equal: after a single one React Native takes the centre for a size.
+  const rays = halo(warm ? theme.warmHalo : color, `${size(radius)}px ${size(radius)}px at ${size(x)}px ${size(y)}px`);
   const full = (shape === 'run' ? { dark: 0.42, light: 0.34 } : { dark: 0.2, light: warm ? 0.3 : 0.15 })[scheme];
   return <MotionView style={[styles.halo, rays, filament(strength > 0), { opacity: full * strength }]} />;
 }
