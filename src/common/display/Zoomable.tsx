@@ -33,13 +33,15 @@ export function Zoomable({ children }: { children: ReactNode }) {
   const pan = Gesture.Pan()
     .enabled(zoomed)
     .onChange(({ changeX, changeY }) => move(1, changeX, changeY));
+  // Android's pager would take a finger long before the two are far enough apart to count as a pinch.
+  const grip = Gesture.Pan().minPointers(2);
   const placed = useAnimatedStyle(() => {
     const { scale, x, y } = view.get();
     return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
   });
 
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan)} touchAction={zoomed ? 'none' : 'pan-x'}>
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, grip)} touchAction={zoomed ? 'none' : 'pan-x'}>
       <View collapsable={false} style={styles.frame} onLayout={({ nativeEvent }) => setFrame(nativeEvent.layout)}>
         <Animated.View style={[StyleSheet.absoluteFill, placed]}>{children}</Animated.View>
       </View>

@@ -70,7 +70,8 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
   };
   const pan = Gesture.Pan()
     .enabled(width > 0)
-    .activeOffsetX([-10, 10])
+    // No later than Android's pager, which takes the finger after as many.
+    .activeOffsetX([-8, 8])
     .failOffsetY([-12, 12])
     .onBegin(({ absoluteX }) => {
       grip.set({ x: absoluteX, shown: shown.get() });
