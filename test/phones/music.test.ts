@@ -20,4 +20,10 @@ onBothPhones((app) => {
     await app.find('button', 'Back');
     expect(app.throwFaults).not.toThrow();
   });
+
+  test('the playlists of an older host can be pulled down', async () => {
+    await app.open('BackAudioBrowser', { deviceId: app.idOf('Host backaudio'), type: 'favorites' });
+    await app.see('Long drives');
+    expect(app.nativeView(/RefreshControl|RefreshLayout/)).toBeDefined();
+  });
 });

@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View, type ScrollViewProps } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { makeStyles } from '#/theme/theme';
 import { SheetCard } from '../../library/SheetCard';
@@ -19,17 +19,18 @@ export function Tile({ entry, ...press }: TileProps) {
   );
 }
 
-type Props<Entry> = {
+/** `refreshControl` comes from a `PullToRefresh` around it. */
+type Props<Entry> = Pick<ScrollViewProps, 'refreshControl'> & {
   groups: readonly { title: string; entries: readonly Entry[] }[];
   onPress: (entry: Entry) => void;
   onLongPress?: (entry: Entry) => void;
 };
 
 /** Tiles in rows of three, under the headings of their groups. */
-export function TileGroups<Entry extends TileEntry>({ groups, onPress, onLongPress }: Props<Entry>) {
+export function TileGroups<Entry extends TileEntry>({ groups, onPress, onLongPress, refreshControl }: Props<Entry>) {
   const styles = useStyles();
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.page}>
       {groups.map(({ title, entries }, group) => (
         <View key={group}>
           {title ? (
