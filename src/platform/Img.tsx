@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { Image as PlainImage, type ImageStyle, type StyleProp } from 'react-native';
+import { os } from './deviceInfo';
 
 export type Props = {
   /** A phone numbers the files that come with the app; all others have addresses. */
@@ -14,6 +15,9 @@ export type Props = {
   onError?: () => void;
 };
 
+// Android sets itself a limit for the pictures that it keeps in memory. In bytes.
+if (os === 'ios') Image.configureCache({ maxMemoryCost: 100_000_000 });
+
 /** Draws a picture file, SVG too. */
 export const Img = ({ source, label, fit, blur, captured, style, onError }: Props) =>
   captured ? (
@@ -25,6 +29,8 @@ export const Img = ({ source, label, fit, blur, captured, style, onError }: Prop
       alt={label}
       accessible={label !== undefined}
       contentFit={fit}
+      // Otherwise it is decoded anew, and comes late, each time that it is shown.
+      cachePolicy="memory-disk"
       blurRadius={blur}
       style={style}
       onError={onError}

@@ -96,7 +96,12 @@ export function SongList<Row extends SongRow>({
           onPress={() => oneAtATime(async () => press(item))}
         >
           {item.cover === undefined ? null : (
-            <CommonImage name={item.picture ?? 'music/test'} uri={item.cover} style={[styles.cover, item.round && styles.round]} />
+            <CommonImage
+              key={item.cover}
+              name={item.picture ?? 'music/test'}
+              uri={item.cover}
+              style={[styles.cover, item.round && styles.round]}
+            />
           )}
           {item.glyph ? <AppIcon {...glyphs[item.glyph]} size={size(60)} color={theme[`${item.glyph}Icon`]} /> : null}
           <View style={compact ? styles.compactWords : styles.lines}>

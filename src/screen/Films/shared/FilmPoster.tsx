@@ -20,7 +20,8 @@ export function FilmPoster({ picture, score, tag, whole, leads }: PosterFace & {
   const styles = useStyles();
   return (
     <View style={styles.frame}>
-      <CommonImage fills name="common/test" uri={picture} fit={whole && picture ? 'contain' : 'cover'} />
+      {/* A list uses the poster again, which would show the last film until this one's picture is there. */}
+      <CommonImage key={picture} fills name="common/test" uri={picture} fit={whole && picture ? 'contain' : 'cover'} />
       {score === undefined ? null : <Text style={[styles.mark, styles.score]}>{score || t('none_score')}</Text>}
       {tag ? <Text style={[styles.mark, styles.tag]}>{tag}</Text> : null}
       {leads ? (

@@ -54,7 +54,7 @@ export function PartPicture({ part, current, still, beside, onPress }: FaceProps
   return (
     <Press aria-current={current} style={beside ? styles.line : styles.card} onPress={onPress}>
       <View style={styles.picture}>
-        <CommonImage fills name="common/test" uri={part.imageH} fit="cover" />
+        <CommonImage key={part.imageH} fills name="common/test" uri={part.imageH} fit="cover" />
         <View style={styles.shade} />
         <Tag part={part} />
         {current && !still ? <Lottie name="sound-bars" loop style={styles.smallPlaying} /> : null}

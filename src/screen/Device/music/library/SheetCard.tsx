@@ -28,7 +28,7 @@ export function SheetCard({
       onPress={() => void onPress()}
       onLongPress={onLongPress}
     >
-      <CommonImage name={row.picture ?? 'music/test'} uri={row.cover} style={styles.cover} />
+      <CommonImage key={row.cover} name={row.picture ?? 'music/test'} uri={row.cover} style={styles.cover} />
       {chosen ? <View style={[styles.cover, styles.chosen]} /> : null}
       <Text numberOfLines={2} style={[styles.name, chosen && styles.chosenName]}>
         {row.title || t('unknown')}

@@ -25,7 +25,7 @@ export function FilmRow({ film: { name = '', smallPoster }, lines, children, end
     <SwipeRow name={name} right={onDelete && [{ text: t('delete'), type: 'delete', onPress: onDelete }]} style={styles.row}>
       <View role="listitem" style={styles.line}>
         <Press style={styles.film} onPress={onPress}>
-          <CommonImage name="common/test" uri={smallPoster} fit="cover" style={styles.picture} />
+          <CommonImage key={smallPoster} name="common/test" uri={smallPoster} fit="cover" style={styles.picture} />
           <View style={styles.words}>
             <Text numberOfLines={2} style={styles.name}>
               {name || t('unknown')}
