@@ -96,9 +96,25 @@ private fun createClient(): okhttp3.OkHttpClient {
   return withMainApplication(creates, addKotlin('use-client', 'loadReactNative\\(this\\)', use));
 }
 
+/** React Native doesn't know Android's "Bold text", so the app hears of it with its first props: see `src/platform/textSize.ts`. */
+const tellBoldText = (config) =>
+  withMainActivity(config, (config) => {
+    const { contents } = config.modResults;
+    if (contents.includes('fontWeightAdjustment')) return config;
+    const [start, end, ...others] = contents.split('){})');
+    if (end === undefined || others.length > 0) throw new Error('MainActivity has no place where the app could be told of bold texts.');
+    const options = `){
+            override fun getLaunchOptions() = Bundle().apply {
+              if (Build.VERSION.SDK_INT >= 31) putInt("fontWeightAdjustment", resources.configuration.fontWeightAdjustment)
+            }
+          })`;
+    config.modResults.contents = start + options + end;
+    return config;
+  });
+
 module.exports = ({ config }) => {
   // Expo has one `baseUrl` for all platforms, so only the browser's builds name one.
   const baseUrl = process.env.WEB_BASE;
   const whole = { ...config, locales: baseUrl ? undefined : localesOfPhones(), experiments: { ...config.experiments, baseUrl } };
-  return baseUrl ? whole : mendConnections(keepWindow(followLinksOnce(whole)));
+  return baseUrl ? whole : tellBoldText(mendConnections(keepWindow(followLinksOnce(whole))));
 };

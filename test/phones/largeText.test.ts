@@ -5,7 +5,7 @@ import { upright } from './host/hardware';
 import { flatten } from './host/views';
 
 onBothPhones(
-  (app) => {
+  (app, os) => {
     test('texts grow up to a limit, and the rows of a wheel with them', async () => {
       const [oven] = makeDevices(app.home.world, 'kavramicrowave', 'Oven', { values: { switch: 'true' } });
       app.home.world.homes[0]!.devices.push(oven);
@@ -18,6 +18,11 @@ onBothPhones(
       expect(step).toBeLessThan(55);
       expect(Math.abs(first!.height - step)).toBeLessThanOrEqual(1);
     });
+
+    test.runIf(os === 'android')('"Bold text" makes texts bolder, but leaves the glyphs their font', async () => {
+      const texts = flatten(await app.find('button', 'Floor lampLounge · Brightness 90%')).filter(({ type }) => type === 'RCTText');
+      expect(new Set(texts.map(({ props }) => props.fontWeight ?? props.fontFamily))).toEqual(new Set(['glyphs', '800', '700']));
+    });
   },
-  { hardware: { screen: { ...upright, window: { ...upright.window, fontScale: 2 } } } },
+  { hardware: { fontWeightAdjustment: 300, screen: { ...upright, window: { ...upright.window, fontScale: 2 } } } },
 );

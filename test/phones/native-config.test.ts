@@ -67,6 +67,7 @@ test("the Kotlin that is added to Expo's finds its place there once, and what it
   expect(['MainActivity', 'MainApplication'].map(kotlin)).toEqual(files);
 
   expect(kotlin('MainActivity')).toContain('intent.data = null');
+  expect(kotlin('MainActivity')).toContain('override fun getLaunchOptions');
   const calls = [...kotlin('MainApplication').matchAll(/^ .*\b(com\.facebook\.[\w.]+)\.(\w+)[( ]/gm)];
   expect(calls).not.toEqual([]);
   for (const [, owner, name] of calls) {

@@ -41,7 +41,8 @@ const useStyles = makeStyles((theme, size) => ({
     flexShrink: 1000,
     textAlign: 'center',
     fontSize: size(30),
-    lineHeight: size(33),
+    // An iPhone would cut the accents of capitals off a lower line.
+    lineHeight: size(36),
     fontWeight: '500',
     color: theme.titleTextColor,
   },

@@ -2,7 +2,7 @@ import type { PhoneSystem } from '../../../tools/phones';
 import { copyInto, stubModule, type Callback, type Engine } from './engine';
 import type { Hardware } from './hardware';
 import { createKeyboard } from './keyboard';
-import { layOut, type Box } from './layout';
+import { layOut, textFaultsOf, type Box } from './layout';
 import { createLists, isList } from './lists';
 import type { Timers } from './timers';
 import { faultsOf, flatten, isHiddenFromReader, type Fiber, type Props, type View } from './views';
@@ -64,7 +64,7 @@ export function createFabric(
   }
 
   function mount(view: View) {
-    for (const fault of faultsOf(view)) {
+    for (const fault of [...faultsOf(view), ...textFaultsOf(os, view, boxOf(view))]) {
       if (!reportedFaults.has(fault)) fail(fault);
       reportedFaults.add(fault);
     }

@@ -1,5 +1,5 @@
 export const upright = {
-  window: { width: 375, height: 812, scale: 2, fontScale: 1 },
+  window: { width: 375, height: 812, scale: 3, fontScale: 1 },
   insets: { top: 44, right: 0, bottom: 34, left: 0 },
 };
 
@@ -21,6 +21,8 @@ export const createHardware = () => ({
   signs: { status: '', buttons: '' },
   /** Read once, when the app starts. */
   reduceMotion: false,
+  /** How much bolder than usual the user wants texts. Android's "Bold text" is 300. */
+  fontWeightAdjustment: 0,
   /** The user's answer when the system asks for the camera. */
   grantsCamera: true,
   /** Called when Android opens its question. It draws nothing more of the app until the user has answered. */

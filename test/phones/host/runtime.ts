@@ -71,7 +71,7 @@ export function runBundle(os: PhoneSystem, bundle: Bundle, homeUrl: string, hard
       registry.runApplication(name, copyInto(js, { rootTag, initialProps, fabric: true }));
     });
   timers.guard(() => bundle.runInContext(js));
-  run('main', roots.main, {});
+  run('main', roots.main, { fontWeightAdjustment: hardware.fontWeightAdjustment });
 
   /** Android's second window, which runs beside the first in one process. Returns what closes it. */
   function openWindow(props: object) {

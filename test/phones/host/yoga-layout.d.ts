@@ -9,7 +9,7 @@ declare module 'yoga-layout' {
     getComputedLayout(): Size & { left: number; top: number };
     freeRecursive(): void;
   };
-  type Config = { setErrata(errata: number | undefined): void };
+  type Config = { setErrata(errata: number | undefined): void; setPointScaleFactor(pixels: number): void };
 
   const Yoga: Record<`${string}_${string}`, number> & { Config: { create(): Config }; Node: { create(config: Config): Node } };
   export default Yoga;
