@@ -28,6 +28,8 @@ export const Img = ({ source, label, fit, blur, captured, style, onError }: Prop
       source={source}
       alt={label}
       accessible={label !== undefined}
+      // An iPhone's "Smart Invert" leaves pictures as they are, if it knows them.
+      accessibilityIgnoresInvertColors
       contentFit={fit}
       // Otherwise it is decoded anew, and comes late, each time that it is shown.
       cachePolicy="memory-disk"

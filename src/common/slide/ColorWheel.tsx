@@ -46,7 +46,14 @@ export function ColorWheel({ name, h, s, v, wheelSize = 500, thumbSize = 50, dis
   };
   return (
     <GestureDetector {...detector}>
-      <View role="slider" aria-label={name} aria-valuetext={hsv2Hex(h, s, 100)} aria-disabled={disabled} {...adjustable(turn)}>
+      <View
+        accessibilityIgnoresInvertColors
+        role="slider"
+        aria-label={name}
+        aria-valuetext={hsv2Hex(h, s, 100)}
+        aria-disabled={disabled}
+        {...adjustable(turn)}
+      >
         <CommonImage name="panel/light/color-wheel1" style={{ width, height: width }} />
         <Animated.View style={[styles.thumb, { width: thumb, height: thumb }, moving]} />
       </View>
