@@ -1,6 +1,7 @@
 // Sets up what the other modules count on, such as the loading of a screen's code.
 import 'expo';
-// Before any other module takes a text component.
+// Before any other module takes one of React Native's components.
+import '#/platform/aria';
 import '#/platform/textSize';
 // Early, for it begins to open the store of the token.
 import '#/platform/secure';

@@ -6,6 +6,7 @@ import { useHomeId } from '#/core/account/session';
 import { ScreenHome } from '#/core/loading/screenHome';
 import { Covered } from '#/platform/covered';
 import { ForAdmins } from './ForAdmins';
+import { goBack } from './goTo';
 import { Header } from './Header';
 import { Notice, Waiting } from './Notice';
 import type { HeaderRow, Params } from './row';
@@ -27,7 +28,7 @@ export function Route({ name, row, params }: { name: string; row: HeaderRow; par
   const loaded = <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />;
   const screen = row.forAdmins ? <ForAdmins hasHeader={hasHeader}>{loaded}</ForAdmins> : loaded;
   return (
-    <OnlyOnTop>
+    <OnlyOnTop leave={goBack}>
       <ScreenContext value={id}>
         <HeaderSlot value={slot}>
           {hasHeader ? <Header row={row} params={params} /> : null}
@@ -48,11 +49,11 @@ export function Route({ name, row, params }: { name: string; row: HeaderRow; par
   );
 }
 
-/** Keeps keys and screen readers from a covered screen. Its children are not redrawn by that. */
-export function OnlyOnTop({ children }: { children: ReactNode }) {
+/** Keeps keys and screen readers from a covered screen. Its children are not redrawn by that. `leave` answers VoiceOver's gesture for Back. */
+export function OnlyOnTop({ leave, children }: { leave?: () => void; children: ReactNode }) {
   const covered = !useIsFocused();
   return (
-    <View style={styles.fill} inert={covered} aria-hidden={covered}>
+    <View style={styles.fill} inert={covered} aria-hidden={covered} onAccessibilityEscape={leave}>
       <Covered value={covered}>{children}</Covered>
     </View>
   );

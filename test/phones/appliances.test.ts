@@ -22,7 +22,7 @@ onBothPhones((app) => {
   test('an oven is set up on wheels', async () => {
     await app.open('DeviceDetail', { deviceId: place('kavramicrowave') });
     await app.press('button', 'Steam Heats with steam alone');
-    expect(app.all('spinbutton')).toHaveLength(3);
+    expect(app.all('slider')).toHaveLength(3);
     await app.press('button', 'Start');
     await expect.poll(() => app.lastLogged('control')).toMatchObject({ funNo: 'multi_start' });
   });

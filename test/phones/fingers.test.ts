@@ -66,7 +66,7 @@ onBothPhones((app, os) => {
       ['Speak', 'Send', true],
       ['Send', 'Speak', false],
     ] as const) {
-      await app.send(await app.find('button', press), 'topAccessibilityAction', { actionName: 'activate' });
+      await app.doubleTap('button', press);
       expect((await app.find('button', next)).props.accessibilityState).toMatchObject({ busy });
     }
   });

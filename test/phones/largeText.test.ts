@@ -11,7 +11,7 @@ onBothPhones(
       app.home.world.homes[0]!.devices.push(oven);
       await app.open('DeviceDetail', { deviceId: oven.deviceId });
       await app.press('button', 'Steam Heats with steam alone');
-      const rows = flatten(await app.find('spinbutton')).filter(({ type }) => type === 'RCTText');
+      const rows = flatten(await app.find('slider')).filter(({ type }) => type === 'RCTText');
       const [first, second] = rows.map(app.boxOf);
       const step = second!.pageY - first!.pageY;
       expect(step).toBeGreaterThan(50);

@@ -20,7 +20,9 @@ export function ProgressRing({ name, percent, color }: { name: string; percent: 
           {percent > 0 ? <Circle {...circle} stroke={color ?? theme.logo} strokeLinecap="round" strokeDasharray={arc} /> : null}
         </Svg>
       </View>
-      <Text style={styles.percent}>{`${percent}%`}</Text>
+      <Text aria-hidden style={styles.percent}>
+        {`${percent}%`}
+      </Text>
     </View>
   );
 }

@@ -32,6 +32,8 @@ export type Props = {
   avatar?: Pick<ImageProps, 'name' | 'uri'>;
   /** Whatever else stands before the value: a glyph, a badge, a tick. */
   children?: ReactNode;
+  /** There is a button among the `children`. */
+  hasButton?: boolean;
   /** The arrow at the end. A row that can be pressed has one unless this is false. `down` is for a row that opens a wheel. */
   arrow?: boolean | 'down';
   topLine?: boolean;
@@ -99,7 +101,8 @@ export function ListSettingItem(props: Props) {
   );
   if (!onPress || onHelp) return <View style={style}>{content}</View>;
   return (
-    <Press activeOpacity={0.5} disabled={disabled} style={style} onPress={() => onPress()}>
+    // VoiceOver finds no button in another. So it goes to the texts of such a row, and a double tap on one of them presses the row.
+    <Press accessible={!props.hasButton} activeOpacity={0.5} disabled={disabled} style={style} onPress={() => onPress()}>
       {content}
     </Press>
   );

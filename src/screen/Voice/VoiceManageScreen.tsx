@@ -98,6 +98,7 @@ export default function VoiceManageScreen() {
                     asAdmin(() => alone(() => bindSecurity(uuid))),
                   )
                 : undefined,
+              hasButton: canBindSecurity,
               onPress: () => alone(() => openPlatform(appleHome, uuid)),
             })),
           ],

@@ -4,6 +4,7 @@ import type { Hardware } from './hardware';
 import { createKeyboard } from './keyboard';
 import { layOut, textFaultsOf, type Box } from './layout';
 import { createLists, isList } from './lists';
+import { createReader } from './reader';
 import type { Timers } from './timers';
 import { faultsOf, flatten, isHiddenFromReader, type Fiber, type Props, type View } from './views';
 
@@ -33,6 +34,7 @@ export function createFabric(
   let responder: { tag: number; blocksNative: boolean } | undefined;
   const reportedLayouts = new Map<number, string>();
   const reportedFaults = new Set<string>();
+  const readerFaultsOf = createReader(os);
 
   const boxOf = ({ tag }: View) => (boxes ??= layOut(os, root, hardware.screen.window, lists.offsets)).get(tag) ?? NO_BOX;
   const byTag = (tag: number) => flatten(root).find((view) => view.tag === tag);
@@ -64,7 +66,7 @@ export function createFabric(
   }
 
   function mount(view: View) {
-    for (const fault of [...faultsOf(view), ...textFaultsOf(os, view, boxOf(view))]) {
+    for (const fault of [...faultsOf(view), ...readerFaultsOf(view), ...textFaultsOf(os, view, boxOf(view))]) {
       if (!reportedFaults.has(fault)) fail(fault);
       reportedFaults.add(fault);
     }

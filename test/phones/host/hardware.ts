@@ -23,6 +23,8 @@ export const createHardware = () => ({
   reduceMotion: false,
   /** How much bolder than usual the user wants texts. Android's "Bold text" is 300. */
   fontWeightAdjustment: 0,
+  /** What the app has had a screen reader say. */
+  announced: [] as string[],
   /** The user's answer when the system asks for the camera. */
   grantsCamera: true,
   /** Called when Android opens its question. It draws nothing more of the app until the user has answered. */

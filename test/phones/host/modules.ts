@@ -60,6 +60,7 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
   const { secrets, screen, felt, wakeLocks } = hardware;
   const { window, insets } = screen;
   const askForCamera = () => (hardware.hasCamera = hardware.grantsCamera);
+  const announceForAccessibility = (text: string) => void hardware.announced.push(text);
   const isCamera = (permission: string) => permission === 'android.permission.CAMERA';
 
   // An animation ends at once, unless it is endless.
@@ -76,7 +77,9 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
 
   js.nativeModuleProxy = {
     ...idle(`ExceptionsManager Networking ImageLoader DeviceEventManager RNCWebViewModule RNSVGRenderableModule RNSVGSvgViewModule
-      KeyboardObserver SoundManager NativeReactNativeFeatureFlagsCxx AccessibilityInfo AccessibilityManager`),
+      KeyboardObserver SoundManager NativeReactNativeFeatureFlagsCxx`),
+    AccessibilityInfo: stubModule({ announceForAccessibility }),
+    AccessibilityManager: stubModule({ announceForAccessibility, announceForAccessibilityWithOptions: announceForAccessibility }),
     SourceCode: withConstants({ scriptURL: 'file:///app/index.bundle' }),
     PlatformConstants: withConstants({ Version: 36, osVersion: '26.0', reactNativeVersion: { major: 0, minor: 86, patch: 3 } }),
     DeviceInfo: withConstants({ Dimensions: { window, screen: window } }),

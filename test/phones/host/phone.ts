@@ -3,6 +3,7 @@ import { testBundleOf, type PhoneSystem } from '../../../tools/phones';
 import { createHardware, type Hardware } from './hardware';
 import type { Finger } from './gestures';
 import { readBundle, runBundle } from './runtime';
+import { doubleTap, escape, heardRole } from './reader';
 import { nameOf, roleOf, textOf, type View } from './views';
 
 /** The app is idle when it has neither rendered nor waited for a response for so many turns. No time: a busy machine lets it pass unused. */
@@ -30,7 +31,7 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
 
   const texts = () => fabric.visibleViews().flatMap((view) => (view.type === 'RCTText' ? [textOf(view)] : []));
   const all = (role: string, name?: string) =>
-    fabric.visibleViews().filter((view) => roleOf(view) === role && (name === undefined || nameOf(view) === name));
+    fabric.visibleViews().filter((view) => roleOf(view) === heardRole(os, role) && (name === undefined || nameOf(view) === name));
   const nativeView = (type: RegExp) => fabric.visibleViews().find((view) => type.test(view.type));
 
   /** Waits until `read` gives a truthy value. Fails at the app's first fault. */
@@ -78,6 +79,12 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
       const view = await find(role, name);
       await act(() => touches.tap(view));
     },
+    /** The same with a screen reader. */
+    async doubleTap(role: string, name?: string) {
+      const view = await find(role, name);
+      await act(() => doubleTap(os, fabric, touches, view));
+    },
+    escape: (view: View) => act(() => escape(fabric, view)),
     /** Types at a field's caret, or over what is selected there. */
     async type(name: string, text: string) {
       const field = await find('textbox', name);

@@ -140,9 +140,10 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
 
   return {
     drag,
-    tap(view: View) {
+    /** Touches the middle of a view, or whatever `among` has there. */
+    tap(view: View, among = view) {
       const finger = middleOf(view);
-      const target = targetIn(view, finger) ?? view;
+      const target = targetIn(among, finger) ?? view;
       for (const name of ['topTouchStart', 'topTouchEnd'] as const) fabric.touch(target, name, finger.x, finger.y);
     },
   };

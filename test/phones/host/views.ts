@@ -2,7 +2,11 @@
 export type Props = Record<string, unknown> & {
   text?: string;
   role?: string;
+  accessible?: boolean;
+  accessibilityRole?: string;
   accessibilityLabel?: string;
+  accessibilityState?: { disabled?: boolean; selected?: boolean };
+  accessibilityActions?: { name: string; label?: string }[];
   opacity?: number;
   fontSize?: number;
   lineHeight?: number;
@@ -29,8 +33,9 @@ export const nameOf = (view: View): string =>
   view.props.text ??
   view.children.map((child) => (isHiddenFromReader(child) ? '' : nameOf(child))).join('');
 
-/** A native text field has no role, so it gets the browser's. */
-export const roleOf = ({ type, props }: View) => (type.includes('TextInput') ? 'textbox' : props.role);
+/** The browser's role also for a native text field, which has none, and for what an iPhone calls adjustable. */
+export const roleOf = ({ type, props }: View) =>
+  type.includes('TextInput') ? 'textbox' : props.accessibilityRole === 'adjustable' ? 'slider' : props.role;
 
 /** A view and its descendants, without the branches that `skip` names. */
 export const flatten = (view: View, skip?: (view: View) => boolean): View[] =>

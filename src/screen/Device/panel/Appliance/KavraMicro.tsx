@@ -86,7 +86,7 @@ export default function KavraMicro() {
         ) : (
           <>
             {active && !preheating && !failed ? (
-              <View role="timer" aria-label={`${t('剩余时间')} ${formatTime(left)}`} style={styles.left}>
+              <View accessible role="timer" aria-label={`${t('剩余时间')} ${formatTime(left)}`} style={styles.left}>
                 <Text style={styles.caption}>{t('剩余时间')}</Text>
                 <Text style={styles.clock}>{formatTime(left)}</Text>
               </View>

@@ -1,0 +1,2 @@
+// A browser knows roles and states itself.
+export {};
