@@ -52,3 +52,15 @@ test.each<[string, boolean, (home: LiveHome) => unknown]>([
   const others = home.family.devices.filter(({ cDevId }) => !cDevId).map((device) => phone.isOutOfTouch(device.deviceId));
   expect(new Set(others)).toEqual(new Set([local]));
 });
+
+test('a choice whose answer was lost gives way to what the home tells later, though no pushes come', { timeout: 30_000 }, async () => {
+  const { home, phone, lamp, told, before } = await watchLamp();
+  const { deviceId } = lamp;
+  phone.echoHold.ms = 500;
+  home.simulation.activity.echo.delayMs = 1000;
+  await phone.applyWrites(deviceId, [{ funNo: 'bright', value: 60 }]).sent;
+  await home.channel({ cloud: false });
+  await soon(() => lamp.values.bright).toBe('60');
+  await home.value({ deviceId, funNo: 'bright', funVal: '37' });
+  await soon(() => told).toEqual([before, '60', '37']);
+});

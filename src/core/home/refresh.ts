@@ -13,13 +13,13 @@ import {
   setDeviceListLastTime,
   setSceneListLastTime,
 } from '../storage/settings';
-import { revertControlsBefore } from './control';
+import { echoHold, revertControlsBefore } from './control';
 import { deviceListCache } from './devices';
 import { retryIfTransportFailed } from './loadFailure';
 import { getLastMainPage } from './mainPage';
 import { readDevice, readScene } from './readRecords';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
-import { dropUnconfirmedValues, isOptimistic, nextTimestamp, storeValues } from './values';
+import { dropUnconfirmedValues, isJustChosen, nextTimestamp, storeValues } from './values';
 
 /** The service's timestamp of a list's last change. */
 type Stamp = string | number | null | undefined;
@@ -44,7 +44,7 @@ export async function refreshDeviceAllVal({ refused = false, patient = false } =
   if (refused) revertControlsBefore(asOf);
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
-    const told = Object.entries(funs).filter(([funNo]) => !patient || !isOptimistic(deviceId, funNo));
+    const told = Object.entries(funs).filter(([funNo]) => !patient || !isJustChosen(deviceId, funNo, echoHold.ms));
     storeValues(deviceId, told, asOf);
     emitMsg(`device_fun_val_refresh_${deviceId}`, {});
   }

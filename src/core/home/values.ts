@@ -1,6 +1,7 @@
 import type { FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import { emitMsg, notifySubscribers } from '../events/bus';
+import { isRecent } from '../format/check';
 import { offlineCache } from '../request/offlineCache';
 import { text } from '../request/readers';
 import { getHomeId, getLoginNumber, onHomeSwitch } from '../account/session';
@@ -21,7 +22,8 @@ const values = new Map<string, Told>();
 const timestamps = new Map<string, Map<string, number>>();
 let clock = 0;
 
-type Reported = { value: string | undefined; asOf: number | undefined };
+/** `chosenAt` is when the user last chose the optimistic value. */
+type Reported = { value: string | undefined; asOf: number | undefined; chosenAt: number };
 
 /** By device and function: the last reported value, for as long as an optimistic value is shown in its place. */
 const overridden = new Map<string, Map<string, Reported>>();
@@ -82,7 +84,7 @@ export function storeOptimisticValue(deviceId: string, funNo: string, value: str
   const ofDevice = overridden.get(deviceId) ?? new Map<string, Reported>();
   const reported = ofDevice.get(funNo) ?? { value: toldValues(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
   storeValues(deviceId, [[funNo, value]]);
-  overridden.set(deviceId, ofDevice.set(funNo, reported));
+  overridden.set(deviceId, ofDevice.set(funNo, { ...reported, chosenAt: Date.now() }));
 }
 
 /** A device's values as the home last reported them, except for the functions in `keep`. */
@@ -98,8 +100,9 @@ function reportedValues(deviceId: string, keep: readonly string[] = []): Told {
   return map;
 }
 
-/** Whether a value is shown that the device has yet to report. */
-export const isOptimistic = (deviceId: string, funNo: string) => overridden.get(deviceId)?.has(funNo) ?? false;
+/** Whether a value is shown that was chosen less than `ms` ago, and that the device has yet to report. */
+export const isJustChosen = (deviceId: string, funNo: string, ms: number) =>
+  isRecent(overridden.get(deviceId)?.get(funNo)?.chosenAt ?? 0, ms);
 
 /** For each device that shows optimistic values, the functions whose value is newer than `asOf`. */
 export const optimisticSince = (asOf: number) =>
