@@ -63,8 +63,8 @@ export const markHomeStale = () => void stale.add('mainPage').add('values');
 
 export function pushesStopped() {
   missedPushes ||= receivingPushes;
+  beginGap({ heardUntilNow: receivingPushes });
   receivingPushes = false;
-  beginGap();
   markHomeStale();
 }
 

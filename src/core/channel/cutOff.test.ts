@@ -1,3 +1,4 @@
+import { setTimeout as delay } from 'node:timers/promises';
 import { expect, test } from 'vitest';
 import { lampOf, liveHome, livePhone, soon, type LiveHome, type LivePhone } from './testing';
 
@@ -35,6 +36,15 @@ test.each<[string, (phone: LivePhone) => void]>([
   await soon(() => told).toEqual([before, 'unknown', '37']);
 });
 
+test('a gap of a few seconds, as in a lift, tells nobody that a device is unknown', { timeout: 30_000 }, async () => {
+  const { phone, told, before } = await watchLamp();
+  phone.line.cut();
+  await delay(5000);
+  phone.line.restore();
+  await soon(phone.isRegistered).toBe(true);
+  expect(told).toEqual([before]);
+});
+
 test.each<[string, boolean, (home: LiveHome) => unknown]>([
   ['a network that lets only requests pass', false, (home) => home.channel({ cloud: false })],
   ['a service that registers no phone', false, (home) => home.fault({ path: '/reg', kind: 'drop', times: 99 })],
@@ -46,7 +56,7 @@ test.each<[string, boolean, (home: LiveHome) => unknown]>([
   if (local) await home.fault({ path: '/device/getAllDeviceFunValMap', kind: 'drop', times: 99 });
   phone.reconnectSocket();
   await soon(phone.isRegistered).toBe(false);
-  if (local) await soon(phone.isCutOff).toBe(true);
+  if (local) await expect.poll(phone.isCutOff, { timeout: 12_000 }).toBe(true);
   await home.value({ deviceId, funNo: 'bright', funVal: '37' });
   await soon(() => told).toEqual([before, '37']);
   const others = home.family.devices.filter(({ cDevId }) => !cDevId).map((device) => phone.isOutOfTouch(device.deviceId));

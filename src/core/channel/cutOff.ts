@@ -10,7 +10,8 @@ const ANSWER_LIMIT_MS = 6000;
 /** Some networks let requests pass, but no push channel. What is shown there is hardly ever older than this. */
 const ASK_AGAIN_MS = 15_000;
 
-type Gap = { timer?: ReturnType<typeof setTimeout> };
+/** Until `trustedUntil` what was last heard counts even if nobody answers. */
+type Gap = { timer?: ReturnType<typeof setTimeout>; trustedUntil: number };
 
 let cutOff = false;
 /** The present gap in the pushes. */
@@ -35,14 +36,18 @@ async function ask(own: Gap) {
   if (gap !== own) return;
   if (!isSameHome()) return restartGap();
   clearTimeout(own.timer);
+  if (!knows && Date.now() < own.trustedUntil) return askIn(ASK_AFTER_MS, own);
   tell(!knows);
   askIn(ASK_AGAIN_MS, own);
 }
 
-/** Pushes have stopped, or are yet to begin. */
-export function beginGap() {
+/**
+ * Pushes have stopped, or are yet to begin. What was heard until just now is trusted for a while, so that the page doesn't turn pale and back
+ * in a lift.
+ */
+export function beginGap({ heardUntilNow = false } = {}) {
   if (gap) return;
-  gap = {};
+  gap = { trustedUntil: heardUntilNow ? Date.now() + ASK_AFTER_MS + ANSWER_LIMIT_MS : 0 };
   askIn(ASK_AFTER_MS, gap);
 }
 
