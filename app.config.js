@@ -14,17 +14,18 @@ const reasons = {
 
 const appleNames = { zh: 'zh-Hans', 'zh-TW': 'zh-Hant' };
 
-const localesOfPhones = () =>
-  Object.fromEntries(
-    readdirSync(`${__dirname}/src/locales`)
-      .filter((file) => file.endsWith('.json') && file !== 'en.json')
-      .map((file) => {
-        const texts = require(`./src/locales/${file}`);
-        const language = file.slice(0, -'.json'.length);
-        const ios = Object.fromEntries(Object.entries(reasons).map(([setting, key]) => [setting, texts[key]]));
-        return [appleNames[language] ?? language, { ios }];
-      }),
-  );
+function localesOfPhones({ name }) {
+  const translated = readdirSync(`${__dirname}/src/locales`)
+    .filter((file) => file.endsWith('.json') && file !== 'en.json')
+    .map((file) => {
+      const texts = require(`./src/locales/${file}`);
+      const language = file.slice(0, -'.json'.length);
+      const ios = Object.fromEntries(Object.entries(reasons).map(([setting, key]) => [setting, texts[key]]));
+      return [appleNames[language] ?? language, { ios }];
+    });
+  // An iPhone knows only languages with an entry. Without this one it would ask an English user in the second language of their phone.
+  return { en: { ios: { CFBundleDisplayName: name } }, ...Object.fromEntries(translated) };
+}
 
 /** Adds Kotlin before the line with `anchor`, in place of what an earlier run has added. Fails if there is no such line. */
 const addKotlin = (tag, anchor, newSrc) => (config) => {
@@ -115,6 +116,6 @@ const tellBoldText = (config) =>
 module.exports = ({ config }) => {
   // Expo has one `baseUrl` for all platforms, so only the browser's builds name one.
   const baseUrl = process.env.WEB_BASE;
-  const whole = { ...config, locales: baseUrl ? undefined : localesOfPhones(), experiments: { ...config.experiments, baseUrl } };
+  const whole = { ...config, locales: baseUrl ? undefined : localesOfPhones(config), experiments: { ...config.experiments, baseUrl } };
   return baseUrl ? whole : tellBoldText(mendConnections(keepWindow(followLinksOnce(whole))));
 };
