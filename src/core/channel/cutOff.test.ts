@@ -56,7 +56,7 @@ test.each<[string, boolean, (home: LiveHome) => unknown]>([
   if (local) await home.fault({ path: '/device/getAllDeviceFunValMap', kind: 'drop', times: 99 });
   phone.reconnectSocket();
   await soon(phone.isRegistered).toBe(false);
-  if (local) await expect.poll(phone.isCutOff, { timeout: 12_000 }).toBe(true);
+  await expect.poll(phone.isCutOff, { timeout: 12_000 }).toBe(local);
   await home.value({ deviceId, funNo: 'bright', funVal: '37' });
   await soon(() => told).toEqual([before, '37']);
   const others = home.family.devices.filter(({ cDevId }) => !cDevId).map((device) => phone.isOutOfTouch(device.deviceId));
