@@ -20,7 +20,8 @@ let boldness = 0;
 
 if (Platform.OS === 'android')
   AppRegistry.setWrapperComponentProvider(({ initialProps }: { initialProps?: { fontWeightAdjustment?: number } }) => {
-    const added = initialProps?.fontWeightAdjustment ?? 0;
+    // The second window isn't told, and goes by what the first was.
+    const added = initialProps?.fontWeightAdjustment ?? boldness;
     // A very large number stands for a phone that has no such setting.
     boldness = added > 500 ? 0 : added;
     return Enlarging;

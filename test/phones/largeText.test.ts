@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { makeDevices } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 import { upright } from './host/hardware';
@@ -22,6 +22,13 @@ onBothPhones(
     test.runIf(os === 'android')('"Bold text" makes texts bolder, but leaves the glyphs their font', async () => {
       const texts = flatten(await app.find('button', 'Floor lampLounge · Brightness 90%')).filter(({ type }) => type === 'RCTText');
       expect(new Set(texts.map(({ props }) => props.fontWeight ?? props.fontFamily))).toEqual(new Set(['glyphs', '800', '700']));
+
+      // Nobody tells the second window of the setting.
+      const close = await app.openWindow({ pageName: 'deviceSetting', deviceId: app.idOf('Floor lamp') });
+      onTestFinished(close);
+      await app.see('Floor lamp');
+      const weights = app.all('button').flatMap((row) => flatten(row).map(({ props }) => props.fontWeight));
+      expect(weights).toContain('700');
     });
   },
   { hardware: { fontWeightAdjustment: 300, screen: { ...upright, window: { ...upright.window, fontScale: 2 } } } },
