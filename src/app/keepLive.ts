@@ -9,9 +9,18 @@ import { followNetwork } from '#/platform/network';
 
 let started = false;
 
-/** On iOS the sockets that search the home network belong to the Wi-Fi in which they were opened. */
-function searchAnew({ type, isConnected }: NetInfo) {
-  if (!isConnected || type !== 'wifi') return;
+/** The Wi-Fi in which an iPhone has last searched for players and the local host. */
+let searched = '';
+
+/**
+ * On iOS the sockets that search the home network belong to the Wi-Fi in which they were opened. The phone also tells of its network
+ * whenever the user comes back to the app, mostly to find it unchanged.
+ */
+function searchAnew({ isConnected, type, details }: NetInfo) {
+  const network = isConnected && type === 'wifi' ? `${details?.ipAddress} ${details?.ssid}` : '';
+  if (network === searched) return;
+  searched = network;
+  if (!network) return;
   bridge('HostBridge')?.resetSocket?.();
   bridge('SonosBridge')?.searchSonos?.('1');
   startGetHostIp();

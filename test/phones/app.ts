@@ -20,7 +20,7 @@ async function startApp(os: PhoneSystem, { hardware, bluetooth }: Options) {
   const server = await startHome({ quiet: true });
   const home = { ...server, ...operatorOf(server.url) };
   const radio = () => createRadio(server.simulation, os, (...event) => void phone.report(event));
-  const phone = startPhone(os, home.url, { ...hardware, bridges: bluetooth ? { BLEBridge: radio() } : {} });
+  const phone = startPhone(os, home.url, { ...hardware, bridges: { ...hardware?.bridges, ...(bluetooth && { BLEBridge: radio() }) } });
 
   /** The newest entry of a kind in the home's log. */
   const lastLogged = async (kind: string) => (await home.log()).filter((entry) => entry.kind === kind).at(-1);

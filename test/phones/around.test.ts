@@ -1,7 +1,10 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import type { PageType } from '#/device/kinds';
 import { makeDevices, type Variant } from '../../simulator/device/make';
 import { onBothPhones } from './app';
+
+const searchSonos = vi.fn<(playerId: string) => void>();
+const options = { hardware: { bridges: { SonosBridge: { searchSonos } } } };
 
 // What happens around the app: another network, another theme, another page on top.
 onBothPhones((app, os) => {
@@ -17,6 +20,15 @@ onBothPhones((app, os) => {
     await app.leave(() => (app.hardware.network = { ...network, details: { ipAddress: '10.0.0.7' } }));
     await app.openDevice('Films');
     await expect.poll(() => app.lastLogged('lan')).toMatchObject({ road: 'relay' });
+  });
+
+  test.runIf(os === 'ios')('players are searched for again in another Wi-Fi, but not whenever the user comes back', async () => {
+    const { network } = app.hardware;
+    onTestFinished(() => app.leave(() => (app.hardware.network = network)));
+    searchSonos.mockClear();
+    await app.leave();
+    await app.leave(() => (app.hardware.network = { ...network, details: { ipAddress: '10.0.0.8' } }));
+    await expect.poll(() => searchSonos.mock.calls).toEqual([['1']]);
   });
 
   test.each(['DeviceDetail', 'WeatherDetail'])(
@@ -55,4 +67,4 @@ onBothPhones((app, os) => {
     await app.openLink('zqv://Home');
     await app.until('names to run again', () => app.moving().length > 0);
   });
-});
+}, options);
