@@ -55,12 +55,12 @@ test('every key that the code names has a text', () => {
   expect(named.filter(({ key }) => !english.has(key))).toEqual([]);
 });
 
-test('iOS has a reason for each permission in every other language, and no quote ends one early', () => {
+test('iOS knows every language and has a reason for each permission in it, and no quote ends one early', () => {
   const configure = createRequire(import.meta.url)('../../app.config.js') as (given: { config: object }) => {
     locales: Record<string, { ios: Record<string, string | undefined> }>;
   };
-  const { locales } = configure({ config: {} });
-  expect(Object.keys(locales)).toHaveLength(files.length - 1);
+  const { locales } = configure({ config: { name: 'Velquarin' } });
+  expect(Object.keys(locales)).toHaveLength(files.length);
   const reasons = Object.values(locales).flatMap(({ ios }) => Object.values(ios));
   expect(reasons.filter((reason) => !reason || reason.includes('"'))).toEqual([]);
 });
