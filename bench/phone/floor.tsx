@@ -1,5 +1,8 @@
 // The least that a phone app of this kind can be: the same libraries' navigators and one button.
 import 'expo';
+// Without these a test host counts what any such app does wrong.
+import '#/platform/aria';
+import '#/platform/textSize';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
