@@ -1,7 +1,7 @@
 import { intercomOf } from '../../simulator/lan/intercom';
 import { shareRooms } from '../../simulator/homes/shares';
 import { roomsOf } from '../../simulator/world';
-import { actionOn, placeScene, row, saveScene } from '../scenes/editor';
+import { actionOn, placeScene, row, saveScene, triggerOf } from '../scenes/editor';
 import { button, expectToast, field } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
@@ -30,16 +30,7 @@ test("a guest who edits an automation keeps its sensor, which isn't shared with 
   const maple = home.world.homes[0]!;
   const [lounge, cellar] = roomsOf(maple).map(({ structId }) => structId) as [string, string];
   const [lamp, sensor] = placeDevices(home, ['Lamp', 'templight'], ['Cellar sensor', 'movesensor', { roomId: cellar }]);
-  const trigger = {
-    name: sensor.name,
-    uuid: 't',
-    conditionType: 1,
-    conditionId: sensor.deviceId,
-    compareType: 0,
-    funNo: 'status',
-    funVal: 'true',
-  };
-  const scene = placeScene(home.world, { structId: lounge, triggerList: [trigger], resultList: [actionOn(lamp)] });
+  const scene = placeScene(home.world, { structId: lounge, triggerList: [triggerOf(sensor)], resultList: [actionOn(lamp)] });
   maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
   shareRooms(home.world, maple, jonas.memberId, [lounge], true);
 

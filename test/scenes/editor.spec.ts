@@ -12,7 +12,20 @@ import { restOf, touch } from '../support/drag';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import { loseAnswer } from '../support/loseAnswer';
 import { addRoomElsewhere } from '../support/otherPhone';
-import { actionOn, addDevices, openScene, pick, placeScene, row, saveScene, sceneNamed, section, turnWheels, useKey } from './editor';
+import {
+  actionOn,
+  addDevices,
+  openScene,
+  pick,
+  placeScene,
+  row,
+  saveScene,
+  sceneNamed,
+  section,
+  triggerOf,
+  turnWheels,
+  useKey,
+} from './editor';
 import { watchRows } from './redrawn';
 
 function countRequests(page: Page, path: string) {
@@ -197,16 +210,7 @@ test('an edited scene whose answer was lost counts as saved, also where the serv
 
 test('a row whose device was deleted says so after a restart, too, and has to go before the scene is saved', async ({ page, home }) => {
   const [sensor, lamp] = placeDevices(home, ['Old sensor', 'movesensor'], 'Floor lamp');
-  const trigger = {
-    name: 'Old sensor',
-    uuid: 't',
-    conditionType: 1,
-    conditionId: sensor.deviceId,
-    compareType: 0,
-    funNo: 'status',
-    funVal: 'true',
-  };
-  const scene = placeScene(home.world, { triggerList: [trigger], resultList: [actionOn(lamp)] });
+  const scene = placeScene(home.world, { triggerList: [triggerOf(sensor)], resultList: [actionOn(lamp)] });
   const lost = { ...actionOn(lamp), resultId: '404', name: 'Lost lamp' };
   const gone = placeScene(home.world, { sceneId: '88002', resultList: [lost] });
   // The list of devices comes after the scene.

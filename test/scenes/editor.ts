@@ -20,6 +20,16 @@ export const actionOn = ({ deviceId }: Device, fields: Partial<SceneResultItem> 
   ...fields,
 });
 
+export const triggerOf = ({ deviceId, name }: Device) => ({
+  name,
+  uuid: 't',
+  conditionType: 1,
+  conditionId: deviceId,
+  compareType: 0,
+  funNo: 'status',
+  funVal: 'true',
+});
+
 /** Adds a manual scene to the first home, unless `fields` say otherwise. */
 export function placeScene({ homes: [home] }: World, fields: Partial<Scene>) {
   const scene = { ...structuredClone(home!.scenes[0]!), sceneId: '88001', sceneName: 'Walk', ...fields };

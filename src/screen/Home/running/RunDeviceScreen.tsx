@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { BasePage } from '#/common/page/BasePage';
@@ -18,12 +18,10 @@ import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { groupsOf, rowsOf, type Group } from './groups';
+import { useHasMoved } from './useHasMoved';
 
 /** Within this time the slowest devices have gone out. */
 const LATE_MS = 10_000;
-
-/** When a room leaves the list, those below it move up. For so long, a tap on one of them may be the second on the room that stood there. */
-const SETTLING_MS = 500;
 
 /** What ran in one category when it was opened, by room. A device that stops stays listed, so that it can be switched on again. */
 export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: ParamsOf<'RunDeviceScreen'> }) {
@@ -34,7 +32,6 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const [darkRooms, setDarkRooms] = useState<string[]>([]);
   /** Those that were switched off just now, oldest first. Slow devices there may still report that they are on. */
   const [lateRooms, setLateRooms] = useState<string[]>([]);
-  const movedUp = useRef<readonly Group[]>([]);
   useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
   const running = useDeviceCategoryFunValStat()[cid] ?? [];
   const all = groupsOf(devices, useDeviceList(), useLayerList());
@@ -44,6 +41,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const back = all.find((group) => darkRooms.includes(group.room) && !lateRooms.includes(group.room) && runs(group));
   if (back) setDarkRooms(darkRooms.filter((room) => room !== back.room));
   const groups = all.filter((group) => !darkRooms.includes(group.room) || runs(group));
+  const hasMoved = useHasMoved(groups.map(({ room }) => room));
 
   const column = size(unitSizes.wide.w);
   const gap = column - 2 * size(unitSizes.square.w);
@@ -52,14 +50,8 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const rows = rowsOf(groups, width > column ? 4 : 2, isSmall);
   const category = getCategoryByCid(cid)?.nameKey;
 
-  function switchOff(group: Group) {
-    const { room, devices: inRoom } = group;
-    if (movedUp.current.some((each) => each.room === room)) return;
-    const below = groups.slice(groups.indexOf(group) + 1);
-    movedUp.current = below;
-    setTimeout(() => {
-      if (movedUp.current === below) movedUp.current = [];
-    }, SETTLING_MS);
+  function switchOff({ room, devices: inRoom }: Group) {
+    if (hasMoved(room)) return;
     changeCategoryFun(
       cid,
       inRoom.map(({ uuid }) => uuid),

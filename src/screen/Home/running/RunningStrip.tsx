@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
@@ -15,21 +15,7 @@ import { RowScroll } from '#/platform/RowScroll';
 import { makeStyles, useLook } from '#/theme/theme';
 import { chipsOf, meaningOf, type Chip } from './chips';
 import { forgetSwitchedOff, switchCategory, useSwitchedOff } from './switchedOff';
-
-/** When a chip comes or vanishes, those behind it move. For so long, a tap on one of them may be meant for what stood there before. */
-const SETTLING_MS = 500;
-
-/** Returns a function that tells whether a chip has just taken the place of another. */
-function useHasMoved(chips: readonly Chip[]) {
-  const last = useRef<{ order: readonly string[]; moved: readonly string[]; at: number }>({ order: [], moved: [], at: 0 });
-  useEffect(() => {
-    const before = last.current;
-    const order = chips.map(({ cid }) => cid);
-    const moved = order.filter((cid, place) => (before.order[place] ?? cid) !== cid);
-    last.current = moved.length > 0 ? { order, moved, at: Date.now() } : { ...before, order };
-  }, [chips]);
-  return (cid: string) => last.current.moved.includes(cid) && Date.now() - last.current.at < SETTLING_MS;
-}
+import { useHasMoved } from './useHasMoved';
 
 /**
  * A chip for each category in which something runs. It scrolls through the page's margin, `inset` points wide, to the screen's edges.
@@ -42,7 +28,7 @@ export function RunningStrip({ inset }: { inset: number }) {
   const switchedOff = useSwitchedOff();
   const offline = useBusValue(['cut_off_change'], isCutOff);
   const chips = chipsOf(useDeviceCategoryFunValStat(), switchedOff);
-  const hasMoved = useHasMoved(chips);
+  const hasMoved = useHasMoved(chips.map(({ cid }) => cid));
 
   useEffect(() => {
     for (const { cid, switchStatus } of chips) if (switchStatus && switchedOff[cid]) forgetSwitchedOff(cid);
