@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-36e64244f91e8299423f02a4d84281e2';
+export const folder = 'pictures/set-5d91d12851cafb76ad73688fcba5e0eb';
 
 export const withLightVariant = [
   "panel/curtain/night",

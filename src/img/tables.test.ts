@@ -29,6 +29,12 @@ test('every name of a picture or an animation leads to a file', () => {
   expect(drawings.filter((drawing) => !drawn.has(`${drawing}.svg`))).toEqual([]);
 });
 
+test('no drawing has a plainly coloured shape with `opacity`, for which Android makes a layer in every frame', () => {
+  const layered = /<(?:path|rect|circle|ellipse)(?![^>]*"url)[^>]* opacity="/;
+  const drawings = readdirSync(here('art'));
+  expect(drawings.filter((file) => layered.test(readFileSync(here('art', file), 'utf8')))).toEqual([]);
+});
+
 test('every glyph has a code in the private-use area, which only names of one drawing share', () => {
   const drawings = new Map<number, string>();
   const wrong: string[] = [];
