@@ -1,12 +1,16 @@
 import type { Page } from '@playwright/test';
 import decodeQR from 'qr/decode.js';
+import { callerOf, tokenOf } from '../../simulator/caller';
 import { sharesOf } from '../../simulator/cloud/guests';
-import { membershipOf } from '../../simulator/world';
+import { shareRooms } from '../../simulator/homes/shares';
+import { leaveHome, membershipOf, roomsOf } from '../../simulator/world';
 import { button, expectToast, field } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { addRoomElsewhere, otherPhone } from '../support/otherPhone';
 import { requests } from '../support/tiles';
-import { answer, jonas, secondPhone, swipeKey, VILLA } from './support';
+import { answer, jonas, MAPLE, secondPhone, swipeKey, typeName, VILLA } from './support';
+
+const INVITATIONS = '/auth/getNeedReceiveFamily';
 
 const qrPicture = (page: Page) => page.getByRole('img', { name: 'Family QR code' });
 
@@ -65,6 +69,47 @@ test('an invitation by phone is accepted on a second phone, and the home is hand
   await answer(page, 'OK');
   await expect(button(page, 'Leave home')).toBeVisible();
   expect(villa.ownerId).toBe(jonas.memberId);
+});
+
+test('who waits for a home sees shares, invitations and the home come by themselves, but none of them over a form', async ({
+  page,
+  home,
+  clocks,
+}) => {
+  const [family, villa] = home.world.homes;
+  leaveHome(home.world, family!, jonas.memberId);
+  await signIn(page, jonas);
+  await expect(button(page, 'Create Home')).toBeVisible();
+  shareRooms(home.world, villa!, jonas.memberId, [roomsOf(villa!)[0]!.structId]).accepted = false;
+  await clocks.advance(10_000);
+  await expect(page.getByText('Somebody has shared a home with you')).toContainText('Lakeside Villa');
+
+  // The answer comes while the user is about to create a home.
+  const mara = await otherPhone(home);
+  await mara('inviteFamilyMemberByTel', { homeId: MAPLE, tel: jonas.phone, authAdmin: false });
+  await home.fault({ path: INVITATIONS, kind: 'delay', ms: 5000, times: 1 });
+  const [isAsked, isAnswered] = [page.waitForRequest(`**${INVITATIONS}*`), page.waitForResponse(`**${INVITATIONS}*`)];
+  await clocks.advance(10_000);
+  await isAsked;
+  await button(page, 'Create Home').click();
+  await expect(button(page, /^Home name/)).toBeVisible();
+  home.simulation.advanceClock(5000);
+  await (await isAnswered).finished();
+  await typeName(page, /^Home name/, 'Cabin');
+  await button(page, 'Back').click();
+  await answer(page, 'Exit');
+  const question = page.getByRole('alertdialog', { name: 'Accept Invite' });
+  await expect(question).toContainText('Maple House');
+  await page.keyboard.press('Escape');
+  await expect(question).toBeHidden();
+
+  const elsewhere = callerOf(home.url, { token: await tokenOf(home.url, jonas) });
+  const [shareId = ''] = Object.keys((await elsewhere('getNeedReceiveFamily')).obj ?? {});
+  await Promise.all([page.waitForResponse(`**${INVITATIONS}*`), clocks.advance(10_000)]);
+  await elsewhere('receiptFamilyMemberInvite', { shareId });
+  await clocks.advance(10_000);
+  await expect(button(page, 'Maple House')).toBeVisible();
+  await expect(question).toBeHidden();
 });
 
 test('with the switch off the QR code makes an ordinary member, also after a failed request', async ({ page, home, browser }) => {

@@ -1,15 +1,20 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
+import { ScreenContext } from '#/common/ask/screens';
 import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { askForHome } from '#/core/channel/catchUp';
 import { useMainPage } from '#/core/home/mainPage';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { onForeground } from '#/platform/appState';
+import { usePoll } from '#/platform/usePoll';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles } from '#/theme/theme';
+import { showInvitations } from '../../Homes/shared/invitations';
 
 /** Whether the account belongs to no home yet. Before the first main page nobody knows. */
 export const isHomeless = (page: MainPageInfo | undefined) => !!page && !page.homeId;
@@ -19,13 +24,27 @@ const createHome = () => goTo('AddHomeScreen');
 
 const openShares = () => goTo('AuthListScreen', { from: 'notify' });
 
+const LOOK_MS = 10_000;
+
+/** The user may be looking at this page while somebody invites them. No push reaches an account without a home, so it asks. */
+function useLookout(reloadShares: () => void) {
+  const screen = use(ScreenContext);
+  usePoll(useIsFocused(), LOOK_MS, () => {
+    reloadShares();
+    showInvitations({ onlyNew: true, screen }).catch(() => {});
+    // Another phone of the user may have created or joined one.
+    askForHome();
+  });
+}
+
 /** The first share that waits for the user's answer. */
 function useOfferedShare() {
   const { data, reloadQuietly } = useLoad(() => ServiceApi.getReceiptManageList({}, { silent: true }), [], {
     shows: 'homes',
     repeats: true,
   });
-  // No push tells of a share.
+  useLookout(reloadQuietly);
+  // The app may have been away when the share was offered.
   const lookAgain = useEffectEvent(reloadQuietly);
   useEffect(() => onForeground(() => lookAgain()), []);
   return data?.lst?.find(({ needReceipt }) => needReceipt);

@@ -10,7 +10,8 @@ type Outcome = 'accepted' | 'refused' | undefined;
 
 /** Those that nobody has answered yet, by `shareId`. */
 let waiting: readonly string[] = [];
-const putOff = new Set<string>();
+/** Those that the user has been asked about since the app's start, whatever came of it. */
+const asked = new Set<string>();
 
 function setWaiting(next: readonly string[]) {
   waiting = next;
@@ -22,14 +23,15 @@ export const useWaitingInvitations = () => useBusValue(['invitations_refresh'], 
 /** By `shareId`. A link opens the list of homes over the Home tab, and both ask. */
 const asking = new Map<string, Promise<Outcome>>();
 
-async function ask(shareId: string, content: string): Promise<Outcome> {
+async function ask(shareId: string, content: string, screen?: string): Promise<Outcome> {
   const { Confirm } = await import('#/common/ask/confirm');
+  asked.add(shareId);
   const question = { title: textNow('combined_accept_invite'), content, okText: textNow('accept'), cancelText: textNow('refuse') };
   // Not `systemAlert`, where going back means no: it would throw the invitation away.
   const accepted = await new Promise<boolean | undefined>((resolve) => {
     // A sign-out or a link into another home removes the dialog. That puts the invitation off, so that it is asked about again.
     const onGone = () => setTimeout(() => resolve(undefined));
-    void show<boolean>((close) => <Confirm {...question} onAnswer={close} />, { leave: 0, onGone }).answer.then(resolve);
+    void show<boolean>((close) => <Confirm {...question} onAnswer={close} />, { leave: 0, onGone, screen }).answer.then(resolve);
   });
   if (accepted === undefined) return undefined;
   if (accepted)
@@ -43,12 +45,14 @@ async function ask(shareId: string, content: string): Promise<Outcome> {
 
 type Options = {
   onAnswered?: (outcome: NonNullable<Outcome>) => unknown;
-  /** When the user hasn't asked for it: shows no failure, and doesn't ask again about invitations that were put off. */
+  /** When the user hasn't asked for it: shows no failure, and asks only once about each invitation. */
   onlyNew?: boolean;
+  /** The screen that the question belongs to; unless given, the one on top when the service has answered. */
+  screen?: string;
 };
 
 /** Asks about each invitation that waits, and ends when all are answered or put off. Rejects when the service doesn't say which there are. */
-export async function showInvitations({ onAnswered, onlyNew = false }: Options = {}) {
+export async function showInvitations({ onAnswered, onlyNew = false, screen }: Options = {}) {
   const token = getToken();
   if (!token) return;
   const invitations = await ServiceApi.getNeedReceiveFamily({}, { silent: onlyNew });
@@ -56,17 +60,16 @@ export async function showInvitations({ onAnswered, onlyNew = false }: Options =
   setWaiting(Object.keys(invitations));
   await Promise.all(
     Object.entries(invitations).map(async ([shareId, content]) => {
-      if (onlyNew && putOff.has(shareId)) return;
+      if (onlyNew && asked.has(shareId)) return;
       if (!asking.has(shareId))
         asking.set(
           shareId,
-          ask(shareId, content).finally(() => asking.delete(shareId)),
+          ask(shareId, content, screen).finally(() => asking.delete(shareId)),
         );
       const outcome = await asking.get(shareId);
-      if (outcome) {
-        setWaiting(waiting.filter((id) => id !== shareId));
-        await onAnswered?.(outcome);
-      } else putOff.add(shareId);
+      if (!outcome) return;
+      setWaiting(waiting.filter((id) => id !== shareId));
+      await onAnswered?.(outcome);
     }),
   );
 }

@@ -9,11 +9,11 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { usePoll } from '#/platform/usePoll';
 import { usePageDevice } from '../../page/context';
 import { smatek, SmatekList } from '../library/families/smatek';
 import { CardSection } from '../panel/CardSection';
 import { LibraryPanel } from '../panel/LibraryPanel';
-import { usePoll } from '../panel/usePoll';
 import { songsIn, type SongRow } from '../songRow';
 
 type Card = {

@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { onAppStateChange } from '#/platform/appStateChange';
+import { useEffect, useEffectEvent } from 'react';
+import { useIsActive } from './useIsActive';
 
 /** Asks every `ms` for as long as `on` is set, and rests while the app is in the background. */
 export function usePoll(on: boolean, ms: number, ask: () => unknown) {
   const tick = useEffectEvent(ask);
-  const [active, setActive] = useState(true);
-  useEffect(() => onAppStateChange((state) => setActive(state === 'active')), []);
+  const active = useIsActive();
   useEffect(() => {
     if (!on || !active) return undefined;
     const timer = setInterval(() => void tick(), ms);
