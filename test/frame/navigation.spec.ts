@@ -91,9 +91,16 @@ test('a screen that throws takes only itself along', async ({ page }) => {
 });
 
 test("the browser's Back closes the top layer, then the top screen, and at last leaves the app", async ({ page }) => {
+  await page.addInitScript(() => {
+    const push = history.pushState.bind(history);
+    history.pushState = (state, ...rest) => push({ ...state, madeByClick: navigator.userActivation.isActive }, ...rest);
+  });
   const back = () => page.evaluate(() => history.back());
   await signIn(page, undefined, 'Mine');
   await button(page, 'Settings').click();
+  await expect(page).toHaveURL('/phone/SystemSettingScreen');
+  // Safari's Back passes over other entries.
+  expect(await page.evaluate(() => history.state.madeByClick)).toBe(true);
   await page.reload();
   await openLanguages(page);
 
