@@ -16,7 +16,7 @@ import { publicParams } from '#/core/channel/publicParams';
 import { onPageBack } from '#/platform/back';
 import { os } from '#/platform/deviceInfo';
 import { useReducedMotion } from '#/platform/motion';
-import { sideways } from '#/platform/transition';
+import { atOnce, sideways } from '#/platform/transition';
 import { useLook } from '#/theme/theme';
 import { isAsked } from './askScreen';
 import { steer } from './goTo';
@@ -84,7 +84,7 @@ export function Navigation({ routes, tabs = false, initialState, swipeBack = fal
 function cardOptions(row: RouteRow | undefined, still: boolean, swipeBack: boolean): StackNavigationOptions {
   return {
     headerShown: false,
-    animation: still ? 'none' : row?.vertical ? 'slide_from_bottom' : sideways,
+    ...(still ? atOnce : { animation: row?.vertical ? 'slide_from_bottom' : sideways }),
     // Left unset, it would go off together with the animation under Reduce Motion.
     gestureEnabled: os === 'ios' || swipeBack,
     // The library's 50 points reach over the knob of a slider at its least, and who pulled that would take the page away.

@@ -22,6 +22,7 @@ export function createFabric(
   timers: Timers,
   hardware: Hardware,
   emit: (name: string, event: object) => void,
+  hasGestures: (tag: number) => boolean,
   fail: (error: unknown) => void,
 ) {
   let root: View = { tag: roots.main, type: 'Root', props: {}, children: [] };
@@ -65,8 +66,12 @@ export function createFabric(
     lists.onCommit(() => flatten(root).filter(isList));
   }
 
+  /** An iPhone makes what it draws next from the views of whatever has `display: 'none'`, and the gestures stay on them. */
+  const leavesGestures = (view: View) => os === 'ios' && view.props.display === 'none' && flatten(view).some(({ tag }) => hasGestures(tag));
+
   function mount(view: View) {
-    for (const fault of [...faultsOf(view), ...readerFaultsOf(view), ...textFaultsOf(os, view, boxOf(view))]) {
+    const left = leavesGestures(view) ? ["An iPhone would leave gestures inside `display: 'none'` on what it draws next."] : [];
+    for (const fault of [...left, ...faultsOf(view), ...readerFaultsOf(view), ...textFaultsOf(os, view, boxOf(view))]) {
       if (!reportedFaults.has(fault)) fail(fault);
       reportedFaults.add(fault);
     }

@@ -26,7 +26,7 @@ export function runBundle(os: PhoneSystem, bundle: Bundle, homeUrl: string, hard
   const callableModules = new Map<string, () => Record<string, Callback>>();
   const emit = (name: string, event: object = {}) =>
     timers.guard(() => callableModules.get('RCTDeviceEventEmitter')!().emit!(name, copyInto(js, event)));
-  const fabric = createFabric(os, js, timers, hardware, emit, fail);
+  const fabric = createFabric(os, js, timers, hardware, emit, (tag) => gestures.has(tag), fail);
   const network = createNetwork(os, js, hardware, homeUrl, emit);
   const worklets = createWorklets(js, timers, fail);
   const gestures = createGestures(os, emit, worklets.send);
