@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import type { PictureName } from '#/img/picture';
 import { useLook } from '#/theme/theme';
@@ -58,8 +58,11 @@ function Window({ pageType = '', open }: Props) {
         const place: ViewStyle = { position: 'absolute', left: size(left), top: size(top), width: size(width), height: size(height) };
         const turned: ViewStyle | undefined = turn && { transformOrigin: hinge, transform: [{ perspective: size(2200) }, turn] };
         return (
-          <View key={index} style={[place, turned]}>
-            <CommonImage name={picture} fills fit="fill" />
+          // Turned inside a view of its own. Beside the opening, an iPhone would draw a pane that turns away behind it.
+          <View key={index} collapsable={false} style={place}>
+            <View style={[StyleSheet.absoluteFill, turned]}>
+              <CommonImage name={picture} fills fit="fill" />
+            </View>
           </View>
         );
       })}
