@@ -3,7 +3,7 @@ import { makeDevices } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 import { nameOf, type View } from './host/views';
 
-onBothPhones((app) => {
+onBothPhones((app, os) => {
   const endOf = (view: View) => app.boxOf(view).pageY + app.boxOf(view).height;
 
   test('a name can be written in Chinese, and is saved with the correction that comes with the return key', async () => {
@@ -31,6 +31,19 @@ onBothPhones((app) => {
     expect(app.transitions).toContainEqual(['paddingBottom', 0, app.hardware.screen.window.height - app.keyboardEdge()]);
     await app.press('button', 'OK');
     await expect.poll(() => app.lastLogged('control')).toMatchObject({ funVal: '50' });
+  });
+
+  test.runIf(os === 'ios')("the keys for a Wi-Fi's password make no curly quotes, also while it is shown", async () => {
+    await app.open('AddGatewayScreen');
+    await app.press('button', 'I have reset it');
+    await app.type('Please enter the barcode', 'QGW20260000002');
+    await app.press('button', 'Next');
+    await app.press('radio', 'Wireless');
+    await app.press('button', 'OK');
+    const keys = async () => (await app.find('textbox', 'Please enter the Wi-Fi password')).props.keyboardType;
+    expect(await keys()).toBe('ascii-capable');
+    await app.press('switch', 'Show password');
+    expect(await keys()).toBe('ascii-capable');
   });
 
   test('the keyboard covers neither what opens nor what is said while one types', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { useText } from '#/locales/text';
+import { passwordKeyboard } from '#/platform/keyboard';
 import { useLook } from '#/theme/theme';
 
 export type PlainInputProps = Omit<TextInputProps, 'onSubmitEditing'> & {
@@ -40,6 +41,7 @@ export function PlainInput({ verbatim, maxLength, onSubmitEditing, ...rest }: Pl
       onSubmitEditing={onSubmitEditing && (() => setSubmissions((count) => count + 1))}
       {...asTyped}
       {...rest}
+      keyboardType={rest.keyboardType ?? (rest.secureTextEntry ? passwordKeyboard : undefined)}
     />
   );
 }

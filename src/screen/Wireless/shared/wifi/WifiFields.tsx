@@ -4,6 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useText } from '#/locales/text';
+import { passwordKeyboard } from '#/platform/keyboard';
 import { makeStyles, useLook } from '#/theme/theme';
 import type { WifiForm } from './useWifiForm';
 
@@ -26,6 +27,7 @@ export function WifiFields({ form, masked = false }: { form: WifiForm; masked?: 
         <ClearableInput
           verbatim
           autoComplete="off"
+          keyboardType={passwordKeyboard}
           secureTextEntry={!isShown}
           placeholder={t('pleaseEnterWifiPassword')}
           value={form.password}
