@@ -33,6 +33,12 @@ onBothPhones((app, os) => {
     await expect.poll(() => app.lastLogged('control')).toMatchObject({ funVal: '50' });
   });
 
+  test("number keys may type the digits of the phone's language", async () => {
+    await app.open('YsDoorAccessCardEditScreen', { deviceId: app.idOf('Front door') });
+    for (const typed of ['٤٨', '۲۹', '၁၃']) await app.type('Password', typed);
+    expect(await app.textIn('Password')).toBe('482913');
+  });
+
   test.runIf(os === 'ios')("the keys for a Wi-Fi's password make no curly quotes, also while it is shown", async () => {
     await app.open('AddGatewayScreen');
     await app.press('button', 'I have reset it');

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { useText } from '#/locales/text';
-import { passwordKeyboard } from '#/platform/keyboard';
+import { passwordKeyboard, plainDigits } from '#/platform/keyboard';
 import { useLook } from '#/theme/theme';
 
 export type PlainInputProps = Omit<TextInputProps, 'onSubmitEditing'> & {
@@ -12,11 +12,12 @@ export type PlainInputProps = Omit<TextInputProps, 'onSubmitEditing'> & {
 };
 
 /** React Native's text field with this app's colours, and with what phones' keyboards need to know. */
-export function PlainInput({ verbatim, maxLength, onSubmitEditing, ...rest }: PlainInputProps) {
+export function PlainInput({ verbatim, maxLength, onChangeText, onSubmitEditing, ...rest }: PlainInputProps) {
   const { theme, scheme } = useLook();
   const t = useText();
   const returnKey = rest.enterKeyHint ?? rest.returnKeyType;
   const asTyped = verbatim || rest.secureTextEntry ? ({ autoCapitalize: 'none', autoCorrect: false } as const) : undefined;
+  const hasNumberKeys = /^(num|tel|phone|decimal)/.test(rest.inputMode ?? rest.keyboardType ?? '');
 
   // The return key may bring a last correction with it. Its owner hears of the key once that has been drawn, or would take the older text.
   const [submissions, setSubmissions] = useState(0);
@@ -38,6 +39,7 @@ export function PlainInput({ verbatim, maxLength, onSubmitEditing, ...rest }: Pl
       disableFullscreenUI
       // An older text may be longer. An iPhone wouldn't let it be shortened, and Android would cut it off unasked.
       maxLength={maxLength && Math.max(maxLength, rest.value?.length ?? 0)}
+      onChangeText={onChangeText && hasNumberKeys ? (text) => onChangeText(plainDigits(text)) : onChangeText}
       onSubmitEditing={onSubmitEditing && (() => setSubmissions((count) => count + 1))}
       {...asTyped}
       {...rest}
