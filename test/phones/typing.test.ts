@@ -39,6 +39,14 @@ onBothPhones((app, os) => {
     expect(await app.textIn('Password')).toBe('482913');
   });
 
+  test.runIf(os === 'ios')('number keys bring their "OK"', async () => {
+    // An iPhone makes each field from one that has closed, and sets only what differs. So the name is there for all of one line, and no others.
+    await app.open('FeedBackScreen');
+    const keyOf = async (name: string) => (await app.find('textbox', name)).props.inputAccessoryViewButtonLabel;
+    expect(await keyOf('Contact number')).toBe('OK');
+    expect(await keyOf('Problem description')).toBeUndefined();
+  });
+
   test.runIf(os === 'ios')("the keys for a Wi-Fi's password make no curly quotes, also while it is shown", async () => {
     await app.open('AddGatewayScreen');
     await app.press('button', 'I have reset it');

@@ -33,8 +33,9 @@ export function PlainInput({ verbatim, maxLength, onChangeText, onSubmitEditing,
       keyboardAppearance={scheme}
       // On the way to the next field the keyboard stays.
       blurOnSubmit={returnKey === 'next' ? false : undefined}
-      // An iPhone puts the return key above its number keys, and names it in English.
-      inputAccessoryViewButtonLabel={returnKey && t('ok')}
+      // An iPhone puts the return key above its number keys, and names it in English. It makes each field from one that has closed, and sets
+      // only what differs: where a name was taken away a key without a word remains, and a field of several lines hands no name on.
+      inputAccessoryViewButtonLabel={rest.multiline ? undefined : t('ok')}
       // On a phone held sideways Android would cover the app with a field of its own.
       disableFullscreenUI
       // An older text may be longer. An iPhone wouldn't let it be shortened, and Android would cut it off unasked.
