@@ -39,6 +39,7 @@ export const lngKey = '@lng';
 // The code goes into a header of every request, and damaged text there would fail them all.
 const languageCode: Codec<string | undefined> = { read: (stored) => (/^[\w-]+$/.test(stored ?? '') ? stored : undefined), write: String };
 const choice = setting(lngKey, languageCode);
+const { use: useStoredChoice } = choice;
 
 const regionless = 'en-CN en-US en-GB de-DE it-IT es-ES fr-FR sl-SI pl-PL cs-CZ fil-PH id-ID km-KH lo-LA ms-MY my-MM th-TH vi-VN'.split(
   ' ',
@@ -66,7 +67,7 @@ export function getCurrentLanguageStatus() {
 }
 
 /** What the user chose: one of `languageStrArr`. */
-export const useLanguageChoice = () => choice.use() ?? FOLLOW;
+export const useLanguageChoice = () => useStoredChoice() ?? FOLLOW;
 
 const LONGEST_WAIT = 3_000;
 

@@ -258,3 +258,16 @@ test('the answer about the account, which may hold a sign-in code, is not stored
   await expect.poll(() => stored('FavoriteSet')).toBe(true);
   expect(await stored('LoginState')).toBe(false);
 });
+
+test('what was searched for can be cleared, and the page stays', async ({ page, home }) => {
+  await open(page, home, 'pad_86', 'SmatekSearch');
+  const field = page.getByRole('searchbox');
+  await field.fill('harbour');
+  await field.press('Enter');
+  await field.fill('');
+  await expect(key(page, 'harbour')).toBeVisible();
+  await key(page, 'Clear').click();
+  await key(page, 'OK').click();
+  await expect(key(page, 'harbour')).toHaveCount(0);
+  await expect(field).toBeVisible();
+});

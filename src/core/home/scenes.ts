@@ -79,4 +79,5 @@ export const sceneListFlags = loginSetting(
 );
 
 export const getSceneListFlags = () => sceneListFlags.get(getHomeId());
-export const useSceneListFlags = () => sceneListFlags.use(useHomeId());
+const { use: useFlagsOf } = sceneListFlags;
+export const useSceneListFlags = () => useFlagsOf(useHomeId());

@@ -99,11 +99,14 @@ export function setting<T, Ids extends Id[] = []>(
   function useSetting(...ids: Ids) {
     return codec.read(useBusValue([`setting_${keyOf(ids)}`], () => stored(ids)));
   }
+  // The React Compiler knows hooks by their names. It may skip `gridMode.use()` as an ordinary call, and React then stops the page.
+  // So the type of `this` allows only calls by a name of its own, as after `const { use: useGridMode } = gridMode`.
+  const use: (this: void | undefined, ...ids: Ids) => T = useSetting;
   return {
     get: (...ids: Ids) => codec.read(stored(ids)),
     set: (...given: [...Ids, T]) => store(given.slice(0, -1) as Ids, codec.write(given.at(-1) as T)),
     remove: (...ids: Ids) => store(ids, undefined),
-    use: useSetting,
+    use,
   };
 }
 

@@ -7,7 +7,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { MusicKey } from '../MusicKey';
-import { musicHistory } from '../settings';
+import { musicHistory, useMusicHistory } from '../settings';
 
 /** Puts a text at the front of what was searched for on a host. */
 export function remember(deviceId: string, searched: string) {
@@ -19,7 +19,7 @@ export function SearchHistory({ deviceId, onPress }: { deviceId: string; onPress
   const t = useText();
   const styles = useStyles();
   const { theme } = useLook();
-  const history = musicHistory.use(deviceId).filter((each) => typeof each === 'string');
+  const history = useMusicHistory(deviceId).filter((each) => typeof each === 'string');
   if (history.length === 0) return null;
 
   async function clear() {
