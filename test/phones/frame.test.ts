@@ -1,4 +1,5 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { makeDevices } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 import { sideways, upright } from './host/hardware';
 
@@ -53,5 +54,45 @@ onBothPhones((app, os) => {
     expect(boxes.length).toBeGreaterThan(1);
     expect(Math.min(...boxes.map(({ pageX }) => pageX))).toBeGreaterThanOrEqual(sideways.insets.left);
     expect(Math.max(...boxes.map(({ pageX, width }) => pageX + width))).toBeLessThanOrEqual(sideways.window.width - sideways.insets.right);
+  });
+
+  describe("above Android's three buttons stands", () => {
+    const screen = { window: { ...upright.window, width: 360, height: 640 }, insets: { ...upright.insets, bottom: 48 } };
+    const free = screen.window.height - screen.insets.bottom;
+
+    async function endOf(name: string) {
+      const { pageY, height } = app.boxOf(await app.find('button', name));
+      return pageY + height;
+    }
+
+    beforeEach(async () => {
+      await app.rotate(screen);
+      return async () => app.rotate(upright);
+    });
+
+    test('the power key of a display that plays programmes', async () => {
+      const [display] = makeDevices(app.home.world, 'adplayer', 'Display', { values: { switch: 'false' } });
+      app.home.world.homes[0]!.devices.push(display);
+      await app.open('DeviceDetail', { deviceId: display.deviceId });
+      expect(await endOf('Turn on')).toBeLessThanOrEqual(free);
+    });
+
+    test('the button at the end of a scene', async () => {
+      await app.open('AddSceneScreen');
+      await app.drag(await app.find('button', 'Save'), 0, -2000);
+      expect(await endOf('Save')).toBeLessThanOrEqual(free);
+    });
+
+    test('the button under a list whose next page has failed', async () => {
+      await app.open('SceneLogScreen');
+      await app.find('button', 'Next page');
+      onTestFinished(async () => {
+        await app.home.fault();
+      });
+      await app.home.fault({ path: '/ai/getSceneTriggerLog4Page', kind: 'refuse', times: 99 });
+      await app.press('button', 'Next page');
+      await app.drag(await app.find('button', 'Retry'), 0, -9000);
+      expect(await endOf('Retry')).toBeLessThanOrEqual(free);
+    });
   });
 });

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
 import { ActivityIndicator, ScrollView, Text, View, type NativeScrollEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Pages } from '#/core/loading/pager';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -25,7 +26,8 @@ type Props<Item> = Omit<FlashListProps<Item>, 'ListHeaderComponent'> & {
 export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll, ...list }: Props<Item>) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
+  const { theme, size } = useLook();
+  const { bottom } = useSafeAreaInsets();
   const { loading, loadingMore, failed, more, reload, loadMore } = pages;
 
   // Only scrolling loads the next page, so that neither a short list nor a failure leads to one request after another. For both there is a
@@ -62,6 +64,8 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
   ) : failed || more ? (
     <Button small kind="quiet" label={t(failed ? '重试' : 'next_page')} onPress={loadMore} />
   ) : null;
+  // Clear of the phone's own buttons. Where a bar stands below the list, that is merely a little more than it needs.
+  const marginBottom = Math.max(size(60), bottom + size(20));
   return (
     <PullToRefresh loading={loading} onRefresh={reload}>
       <FlashList
@@ -74,7 +78,7 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
           loadNear(event.nativeEvent);
           onScroll?.(event);
         }}
-        ListFooterComponent={<View style={styles.footer}>{footer}</View>}
+        ListFooterComponent={<View style={[styles.footer, { marginBottom }]}>{footer}</View>}
         {...list}
       />
     </PullToRefresh>
@@ -86,7 +90,6 @@ const useStyles = makeStyles((theme, size) => ({
   footer: {
     height: size(80),
     marginTop: size(20),
-    marginBottom: size(60),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -2,7 +2,7 @@ import { createContext, useRef, useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageBody } from '#/common/page/PageBody';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 
 /** How long the page still counts as moving after a scroll event. */
 const REST_MS = 150;
@@ -18,6 +18,7 @@ export const Scroller = createContext({
 /** The scrolling body of the editor and of its pickers. On a tablet it is one column in the middle. */
 export function EditorScroll({ children }: { children: ReactNode }) {
   const styles = useStyles();
+  const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
@@ -36,7 +37,7 @@ export function EditorScroll({ children }: { children: ReactNode }) {
         scrollEnabled={enabled}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { marginBottom: bottom }]}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + size(80) }]}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.y;
           scrolledAt.current = performance.now();
@@ -49,5 +50,5 @@ export function EditorScroll({ children }: { children: ReactNode }) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  content: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(80) },
+  content: { width: '100%', maxWidth: size(1000), alignSelf: 'center' },
 }));

@@ -7,6 +7,7 @@ import { getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useScreenScale } from '#/theme/useScreenScale';
 import { turnWheel } from '../../../setting/kit/askRow';
 import { CommonSwitchIconBtn } from '../../kit/CommonSwitchIconBtn';
 import { useOpened } from '../../kit/ModeControl';
@@ -30,6 +31,8 @@ const programmes = [0, 51, 101, 151, 201].map((from, group, starts) => {
 export default function AdPlayer() {
   const styles = useStyles();
   const t = useText();
+  const { size } = useLook();
+  const { bottom } = useScreenScale();
   const { device, values, on, nameOf, write } = usePanelDevice();
   const [bright, openBright] = useOpened();
   const [volume, openVolume] = useOpened();
@@ -51,7 +54,7 @@ export default function AdPlayer() {
   return (
     <PanelColumn
       footer={
-        <View style={styles.foot}>
+        <View style={[styles.foot, { paddingBottom: bottom + size(20) }]}>
           <PowerPill on={on} onPress={() => write([{ funNo: 'switch', value: !on }])} />
         </View>
       }
@@ -123,5 +126,5 @@ const useStyles = makeStyles((theme, size) => ({
   words: { flex: 1, gap: size(12) },
   title: { fontSize: size(28), fontWeight: '500', color: theme.textDefault },
   value: { fontSize: size(26), fontVariant: ['tabular-nums'], color: theme.listTextSub },
-  foot: { minHeight: size(150), alignItems: 'center', justifyContent: 'center', paddingBottom: size(20) },
+  foot: { minHeight: size(150), alignItems: 'center', justifyContent: 'center' },
 }));
