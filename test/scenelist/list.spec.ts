@@ -1,7 +1,9 @@
+import { roomsOf } from '../../simulator/world';
 import { placeScene, actionOn, addDevices, openScene, pick, row, saveScene, sceneNamed, useKey } from '../scenes/editor';
 import { button, expectToast, field } from '../support/account';
 import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { follow } from '../support/follow';
 import { addRoomElsewhere } from '../support/otherPhone';
 import { deviceNamed } from '../support/tiles';
 
@@ -29,6 +31,26 @@ test('an automatic template becomes a scene once its required device is chosen @
   // It was begun in no room, and takes that of its device.
   const { roomId: structId } = deviceNamed(home, 'Curtains');
   expect(sceneNamed(home.world, 'Wake with the day')).toMatchObject({ clientClick: 0, structId, resultList: [{ name: 'Curtains' }] });
+});
+
+test('a scene from a template is in a room, also when its first device stands in none', async ({ page, home }) => {
+  const { scenes } = home.world.homes[0]!;
+  const [lamp, worktop] = [deviceNamed(home, 'Floor lamp'), deviceNamed(home, 'Worktop light')];
+  lamp.roomId = '';
+  await signIn(page);
+  for (const [lights, structId] of [
+    [[lamp], roomsOf(home.world.homes[0]!)[0]!.structId],
+    [[lamp, worktop], worktop.roomId],
+  ] as const) {
+    await follow(page, 'AddTempleteScreen?clientClick=1');
+    await button(page, 'Add: Dinner').click();
+    await button(page, 'Select device (Lights)').click();
+    for (const { name } of lights) await page.getByRole('checkbox', { name }).click();
+    await button(page, 'OK').click();
+    const before = scenes.length;
+    await button(page, 'Add').click();
+    await expect.poll(() => scenes.slice(before)).toMatchObject([{ sceneName: 'Dinner', structId }]);
+  }
 });
 
 test('a new scene that is begun above an open editor leaves that alone, and is in sight once it is saved', async ({ page, home }) => {

@@ -61,9 +61,9 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
 
   const save = async () => {
     if (lacksDevices(form)) return toast(t('please_select_device'), 'center');
-    // A scene needs a room. One that wasn't begun in a room gets that of its first device.
-    const ownRoom = getDeviceCacheByDeviceId(assignedDevices(form)[0])?.roomId ?? rooms[0]?.uuid;
-    const body = { ...form, structId: structId || ownRoom };
+    // A scene needs a room. One that wasn't begun in a room gets that of its first device which has one.
+    const ownRooms = assignedDevices(form).map((deviceId) => getDeviceCacheByDeviceId(deviceId)?.roomId);
+    const body = { ...form, structId: structId || ownRooms.find(Boolean) || rooms[0]?.uuid || '' };
     const isSaved = await create({ ...body, name: form.tempName }, async (options) =>
       ServiceApi.saveSceneTemplateDetailDTO({ body }, options),
     );
