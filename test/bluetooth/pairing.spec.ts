@@ -99,6 +99,7 @@ test('an empty home gets a network and its first device, whose form outlasts a v
   home.world.homes = [flat];
   await openDiscovery(page);
   await button(card(page, 'Smart downlight'), 'Add').click();
+  await expect(dialog(page, 'Select network')).toContainText('Please add a network first');
   await button(page, 'New network').click();
   await dialog(page, 'New network').getByRole('textbox').fill('Flat');
   await page.keyboard.press('Enter');

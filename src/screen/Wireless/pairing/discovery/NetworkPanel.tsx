@@ -57,7 +57,7 @@ function NetworkPanel({ first, onAnswer }: { first: Networks; onAnswer: (netId?:
           </Card>
         ))}
         {canAdd ? <AddCard label={t('新建网络')} onPress={add} /> : null}
-        {list.length === 0 ? <CommonEmptyView type="net" /> : null}
+        {list.length === 0 ? <CommonEmptyView type="net" title={t(canAdd ? 'add_network_first' : 'no_data')} /> : null}
       </ScrollView>
       {list.length > 0 ? <PopupFooter type="double" cancelPress={cancel} okPress={() => onAnswer(chosen)} /> : null}
     </Sheet>
