@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
+import { faintTexts } from '../support/legible';
 import { controls, deviceNamed } from '../support/tiles';
 import { card, hold, openTab, roomNamed } from './support';
 
@@ -180,4 +181,30 @@ test('the popups offer only what a device can do', async ({ page, home }) => {
     await page.keyboard.press('Escape');
   }
   await expect.poll(() => controls(home)).toEqual(['Two layers day_status 2', 'Two layers night_status 2']);
+});
+
+test.describe('without a connection', () => {
+  test.use({ deviceScaleFactor: 1 });
+
+  test('every word of the popups can be read in both themes', async ({ page, home, clocks }) => {
+    const { structId: roomId } = roomNamed(home, 'Hall');
+    placeDevices(
+      home,
+      ['Resting unit', 'defaultaircon', { roomId, values: { switch: 'false' } }],
+      ['Running unit', 'defaultaircon', { roomId, values: { switch: 'true' } }],
+      ['Strip', 'colorlight', { roomId }],
+    );
+    await openTab(page, 'Room');
+    await home.phone({ network: 'none' });
+    await clocks.advance(20_000);
+    const faint: string[] = [];
+    for (const category of ['Air Conditioning', 'Lighting']) {
+      const popup = await openPopup(page, 'Hall', category);
+      faint.push(...(await faintTexts(page)));
+      await button(popup, 'Next page').tap();
+      faint.push(...(await faintTexts(page)));
+      await page.keyboard.press('Escape');
+    }
+    expect(faint).toEqual([]);
+  });
 });

@@ -36,7 +36,7 @@ function DevicePopup({ structId, category }: Props) {
   const isOffline = useBusValue(['cut_off_change', 'ws_reg_change'], () => devices.some(({ uuid }) => isOutOfTouch(uuid)));
   return (
     <Sheet place="centre" name={t(category.nameKey)} style={styles.box}>
-      {/* Pale as the keys of an offline tile, which work as well. */}
+      {/* They still work, as the keys of an offline tile do. If they were any paler, some words couldn't be read. */}
       <View style={isOffline && styles.offline}>
         {category.uuid === CategoryEnum.light ? (
           <LightQuickControl structId={structId} lights={devices} />
@@ -85,7 +85,7 @@ function OneAtATime({ categoryId, devices }: { categoryId: string; devices: Devi
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   box: { width: size(640), borderRadius: size(20), backgroundColor: theme.quickRow },
-  offline: { opacity: 0.4 },
+  offline: { opacity: 0.7 },
   row: { minHeight: size(150), paddingHorizontal: size(20), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   stepper: {
     paddingHorizontal: size(42),

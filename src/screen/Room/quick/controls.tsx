@@ -140,5 +140,5 @@ export function MovieQuickControl({ device }: Props) {
 
 const useStyles = makeStyles((theme, size) => ({
   temperature: { minWidth: size(160), textAlign: 'center', fontSize: size(50), fontVariant: ['tabular-nums'], color: theme.textDefault },
-  resting: { color: theme.listTextRightIcon },
+  resting: { color: theme.text9 },
 }));
