@@ -20,17 +20,25 @@ export function useIsWide() {
   return useWindow().width > size(1000);
 }
 
-/** Whether this is a tablet held sideways, where the free spaces of a panel must shrink to keep its buttons in sight. */
+/** Whether this is a tablet or a phone held sideways, where the free spaces of a panel must shrink to keep its buttons in sight. */
 export function useIsLow() {
   const { size } = useLook();
   const { height } = useWindow();
   return useIsWide() && height < size(1200);
 }
 
+/** Whether this is a phone held sideways, which has room for a few rows only, and beside a keyboard for little more than one. */
+export function useIsVeryLow() {
+  const { size } = useLook();
+  const { height } = useWindow();
+  return useIsWide() && height < size(900);
+}
+
 /** How much larger the main control of a page is drawn. Only a tablet held upright has the room for more than 1, and a phone held sideways has less. */
 export function useZoom() {
   const { size } = useLook();
   const { height } = useWindow();
-  if (!useIsWide()) return 1;
-  return height > size(1900) ? 1.6 : height < size(900) ? 0.75 : 1;
+  const isWide = useIsWide();
+  if (useIsVeryLow()) return 0.75;
+  return isWide && height > size(1900) ? 1.6 : 1;
 }

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { PlainInput, type PlainInputProps } from '#/common/input/PlainInput';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useZoom } from '#/theme/useScreenScale';
+import { useIsVeryLow } from '#/theme/useScreenScale';
 
 type Props = PlainInputProps & {
   name: string;
@@ -17,7 +17,7 @@ type Props = PlainInputProps & {
 export function Field({ name, refused = false, boxStyle, ...input }: Props) {
   const styles = useStyles();
   const { theme } = useLook();
-  const isLow = useZoom() < 1;
+  const isVeryLow = useIsVeryLow();
   const both = {
     ...input,
     autoFocus: true,
@@ -26,7 +26,7 @@ export function Field({ name, refused = false, boxStyle, ...input }: Props) {
     placeholderTextColor: refused ? theme.refuseTextColor : theme.dialogInputPlaceHolder,
   };
   return input.multiline ? (
-    <PlainInput {...both} style={[styles.box, styles.lines, isLow && styles.fewLines]} />
+    <PlainInput {...both} style={[styles.box, styles.lines, isVeryLow && styles.fewLines]} />
   ) : (
     // The keyboard stays open, because the text may be refused.
     <ClearableInput {...both} returnKeyType="done" blurOnSubmit={false} boxStyle={[styles.box, boxStyle]} />

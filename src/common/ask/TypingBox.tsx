@@ -3,7 +3,7 @@ import { Text, View, type KeyboardTypeOptions } from 'react-native';
 import { textNow, useText } from '#/locales/text';
 import { signedNumberKeyboard, typedOn } from '#/platform/keyboard';
 import { makeStyles } from '#/theme/theme';
-import { useZoom } from '#/theme/useScreenScale';
+import { useIsVeryLow } from '#/theme/useScreenScale';
 import { colors } from '../colors';
 import { Answers } from './Answers';
 import { Field } from './Field';
@@ -13,7 +13,10 @@ import { toast } from './toast';
 
 type Question = { title?: string; value?: string; placeholder?: string };
 
-/** Asks for a text in the middle of the screen. While `accepts` returns false the box stays open, and the caller tells the user why. */
+/**
+ * Asks for a text in the middle of the screen. The usual way is `askText`, which asks from below.
+ * While `accepts` returns false the box stays open, and the caller tells the user why.
+ */
 export const typeText = ({ accepts, ...question }: Question & { accepts: (text: string) => boolean }) =>
   show<string>((close) => <TypingBox {...question} onOk={(text) => accepts(text) && close(text)} onCancel={() => close()} />).answer;
 
@@ -55,7 +58,7 @@ function TypingBox({ title, value = '', placeholder, keyboardType, selected, onO
   const t = useText();
   const [text, setText] = useState(value);
   // On a phone held sideways, whose keyboard leaves room for little more than the field.
-  const isLow = useZoom() < 1;
+  const isVeryLow = useIsVeryLow();
   const hint = placeholder ?? t('please_enter_name');
   return (
     <Sheet
@@ -65,7 +68,7 @@ function TypingBox({ title, value = '', placeholder, keyboardType, selected, onO
       style={styles.box}
       footer={<Answers okText={t('ok1')} onOk={() => onOk(text)} onCancel={onCancel} />}
     >
-      <View style={[styles.body, isLow && styles.lowBody]}>
+      <View style={[styles.body, isVeryLow && styles.lowBody]}>
         {title ? (
           <Text role="heading" style={styles.title}>
             {title}

@@ -6,7 +6,7 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { typedOn } from '#/platform/keyboard';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useZoom } from '#/theme/useScreenScale';
+import { useIsVeryLow } from '#/theme/useScreenScale';
 import { AnswerBar } from './AnswerBar';
 import { Field } from './Field';
 import { Sheet } from './Sheet';
@@ -50,7 +50,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
   const [text, setText] = useState(rest.value ?? '');
   const [refused, setRefused] = useState(false);
   // On a phone held sideways the keyboard leaves room for little more than the field.
-  const isLow = useZoom() < 1;
+  const isVeryLow = useIsVeryLow();
   const placeholder = rest.placeholder ?? t('please_enter_content');
   const cancel = () => onAnswer();
   const custom = customComponent?.(cancel);
@@ -61,8 +61,10 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
     else onAnswer(typed);
   }
 
-  const bar = isLow ? <AnswerBar title={title} okText={rest.okText} cancelText={rest.cancelText} onOk={submit} onCancel={cancel} /> : null;
-  const footer = isLow ? null : (
+  const bar = isVeryLow ? (
+    <AnswerBar title={title} okText={rest.okText} cancelText={rest.cancelText} onOk={submit} onCancel={cancel} />
+  ) : null;
+  const footer = isVeryLow ? null : (
     <>
       <PopupFooter
         type="double"
@@ -77,7 +79,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
   );
   return (
     <Sheet name={title || placeholder} closeOnBackdrop={closeOnBackdrop} header={bar} footer={footer} style={styles.sheet}>
-      {isLow ? null : (
+      {isVeryLow ? null : (
         <View style={styles.head}>
           {title ? (
             <Text role="heading" style={styles.title}>
@@ -90,7 +92,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
           </Press>
         </View>
       )}
-      <View style={[styles.body, isLow && styles.lowBody]}>
+      <View style={[styles.body, isVeryLow && styles.lowBody]}>
         <Field
           name={title || placeholder}
           value={text}
@@ -106,7 +108,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
           }}
           onSubmitEditing={rest.moreLines ? undefined : submit}
         />
-        {customAddress || isLow ? custom : null}
+        {customAddress || isVeryLow ? custom : null}
       </View>
     </Sheet>
   );

@@ -6,14 +6,14 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { Form, useIsLow } from './Form';
+import { Form, useIsTight } from './Form';
 
 type Props = { title: string; button: string; onSubmit: () => void; children: ReactNode };
 
 /** A title, a few fields and the button that leads on. */
 export function AccountPage({ title, button, onSubmit, children }: Props) {
   const styles = useStyles();
-  const isLow = useIsLow();
+  const isTight = useIsTight();
   const t = useText();
   return (
     <View style={styles.page}>
@@ -22,7 +22,7 @@ export function AccountPage({ title, button, onSubmit, children }: Props) {
           <CommonImage name="common/close_dark" style={styles.cross} />
         </Press>
         <View style={styles.column}>
-          <Text role="heading" style={[styles.title, isLow && styles.lowTitle]}>
+          <Text role="heading" style={[styles.title, isTight && styles.lowTitle]}>
             {title}
           </Text>
           {children}

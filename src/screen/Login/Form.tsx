@@ -5,7 +5,7 @@ import { PageBody } from '#/common/page/PageBody';
 import { useWindow } from '#/platform/window';
 
 /** Whether the window is too low for free space above the fields, as on a phone held sideways. */
-export function useIsLow() {
+export function useIsTight() {
   const { width, height } = useWindow();
   return width > height && height < 500;
 }

@@ -15,7 +15,7 @@ import { colors } from './colors';
 import { checkSignIn } from './account';
 import { Agreement } from './Agreement';
 import { fieldKinds } from './fieldKinds';
-import { Form, useIsLow } from './Form';
+import { Form, useIsTight } from './Form';
 import { OtherWays } from './OtherWays';
 import { refuses, signInByPassword } from './signIn';
 
@@ -34,8 +34,8 @@ export default function Login() {
 function SignIn() {
   const styles = useStyles();
   const t = useText();
-  const isLow = useIsLow();
-  const isTablet = useIsWide() && !isLow;
+  const isTight = useIsTight();
+  const isTablet = useIsWide() && !isTight;
   const alone = useOneAtATime();
   const passwordField = useRef<TextInput>(null);
   const [name, setName] = useState('');
@@ -62,7 +62,7 @@ function SignIn() {
         <Press style={styles.forgot} onPress={() => goTo('ForgetPwd')}>
           <Text style={styles.forgotLabel}>{t('forgot_password')}</Text>
         </Press>
-        <CommonImage name="login/logo" label="Velquarin" style={[styles.logo, isTablet && styles.tabletLogo, isLow && styles.lowLogo]} />
+        <CommonImage name="login/logo" label="Velquarin" style={[styles.logo, isTablet && styles.tabletLogo, isTight && styles.lowLogo]} />
         <PlainInput
           {...fieldKinds.account}
           {...field(t('combined_phone_number_email'))}

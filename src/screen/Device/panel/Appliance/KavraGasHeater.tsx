@@ -17,7 +17,7 @@ import { goTo } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useZoom } from '#/theme/useScreenScale';
+import { useIsVeryLow } from '#/theme/useScreenScale';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
 import { IconValueItem } from '../kit/IconValueItem';
 import { PanelCard } from '../kit/PanelCard';
@@ -62,7 +62,7 @@ export default function KavraGasHeater() {
     />
   );
   // On a lying phone the readings have to fit below the picture.
-  const width = useZoom() < 1 ? 320 : 400;
+  const width = useIsVeryLow() ? 320 : 400;
   return (
     <PanelColumn footer={bar}>
       <View style={styles.upper}>

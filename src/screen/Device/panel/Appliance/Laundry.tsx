@@ -3,7 +3,7 @@ import { chosenOf, isDryer, laundryChoices, laundryState } from '#/device/applia
 import type { LaundryProgram } from '#/device/appliance/laundryTables';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { useZoom } from '#/theme/useScreenScale';
+import { useIsVeryLow } from '#/theme/useScreenScale';
 import { GifConfig } from '../../page/GifConfig';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
 import { Fold, Gap, PanelColumn, UnderPicture } from '../kit/PanelColumn';
@@ -44,7 +44,7 @@ export default function Laundry() {
   }
 
   // On a lying phone the power key has to fit below the picture.
-  const width = useZoom() < 1 ? 320 : 400;
+  const width = useIsVeryLow() ? 320 : 400;
   const bar = on ? (
     <RunBar
       keys={[

@@ -6,7 +6,7 @@ import { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles } from '#/theme/theme';
-import { useZoom } from '#/theme/useScreenScale';
+import { useIsVeryLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { useLock, type AskPassword } from '../../tile/useLock';
 import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
@@ -47,7 +47,7 @@ export default function DefaultLock() {
 
   const { button } = page;
   // Only on a lying phone is there no room for the button below the knob.
-  const beside = useZoom() < 1;
+  const beside = useIsVeryLow();
   const top = { page, showsSettings: !!info?.showLockSetting };
   return (
     <PanelColumn>

@@ -4,7 +4,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { hourlyMaxima } from '#/device/sensor';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { useZoom } from '#/theme/useScreenScale';
+import { useIsVeryLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 
 const TWELVE_HOURS = 43_200_000;
@@ -21,7 +21,7 @@ export function HourlyChart({ funNo, unit, name }: { funNo: FunKey; unit: string
   const { data, loading, failed, reload } = useLoad(() => loadMaxima(deviceId, funNo), [deviceId, funNo]);
   const onRetry = failed ? reload : undefined;
   // On a lying phone the whole day is in sight.
-  const height = useZoom() < 1 ? 460 : 550;
+  const height = useIsVeryLow() ? 460 : 550;
   return (
     <LineChartCard
       name={name}
