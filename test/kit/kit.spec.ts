@@ -1,5 +1,7 @@
 import { button, expectTabs, expectToast } from '../support/account';
+import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { follow } from '../support/follow';
 
 test('a web page has its picture saved when the user agrees, and an error page is no picture', async ({ page }) => {
   const headers = { 'access-control-allow-origin': '*' };
@@ -52,4 +54,21 @@ test('a thumb that lands beside the back button still goes back', async ({ page 
   const { x, y, width, height } = (await button(page, 'Back').boundingBox())!;
   await page.mouse.click(x + width + 20, y + height / 2);
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeHidden();
+});
+
+test('the plus that is drawn in an empty list does what the button does', async ({ page, home }) => {
+  const attic = home.world.homes[0]!.floors.at(-1)!;
+  attic.rooms = [];
+  await signIn(page);
+  for (const [list, form] of [
+    [`RoomManagementScreen?layerId=${attic.structId}`, 'AddRoomScreen'],
+    ['CircRhythmScreen', 'CircRhythmSetScreen'],
+    ['MusicFragmentList', 'MusicFragmentEdit'],
+    ['VariableScreen', 'AddVariableScreen'],
+  ] as const) {
+    await follow(page, list);
+    const { x, y, width } = await restOf(page.getByText('No data yet'));
+    await page.mouse.click(x + width / 2, y - 100);
+    await expect(page).toHaveURL(new RegExp(form));
+  }
 });

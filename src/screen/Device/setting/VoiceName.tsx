@@ -87,7 +87,11 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
 
   return (
     <>
-      {aliases.length > 0 ? <SettingList groups={aliases.map(cardOf)} /> : <CommonEmptyView type="common" title={t('no_data')} />}
+      {aliases.length > 0 ? (
+        <SettingList groups={aliases.map(cardOf)} />
+      ) : (
+        <CommonEmptyView type="common" title={t('no_data')} onPicture={asAdmin(add)} />
+      )}
       <DragFloatButton top={330 - top} onClick={asAdmin(add)} />
     </>
   );

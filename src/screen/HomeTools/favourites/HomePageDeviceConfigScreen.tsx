@@ -52,7 +52,7 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
       {waiting ?? (
         <>
           {units.length === 0 ? (
-            <CommonEmptyView type="device" title={t('no_data')} />
+            <CommonEmptyView type="device" title={t('no_data')} onPicture={isAdmin ? add.press : undefined} />
           ) : (
             <ScrollView
               showsVerticalScrollIndicator={false}

@@ -80,13 +80,14 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
 
   // Floors can be added before the first answer, rooms only after it.
   const canAdd = list.data ? list.data.canAdd : kind === 'floor';
+  const add = asAdmin(() => onEdit(), mayEdit);
   return (
     <PageBody>
       <View style={styles.column}>{header}</View>
       {!list.data ? (
         <NotLoaded {...list} />
       ) : structs.length === 0 ? (
-        <CommonEmptyView type="common" title={t('no_data')} />
+        <CommonEmptyView type="common" title={t('no_data')} onPicture={canAdd ? add : undefined} />
       ) : (
         <View style={styles.list}>
           <DragSortGrid
@@ -101,7 +102,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
           />
         </View>
       )}
-      {canAdd ? <DragFloatButton label={addLabel} onClick={asAdmin(() => onEdit(), mayEdit)} /> : null}
+      {canAdd ? <DragFloatButton label={addLabel} onClick={add} /> : null}
     </PageBody>
   );
 }

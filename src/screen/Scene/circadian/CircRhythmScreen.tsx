@@ -24,7 +24,8 @@ export default function CircRhythmScreen() {
   const open = (id: string) => push('CircRhythmSetScreen', { id });
   const storeStatus = (id: string, status: number) =>
     load.update((page) => ({ ...page, list: page.list?.map((each) => (each.id === id ? { ...each, status } : each)) }));
-  useHeader({ onRight: load.data?.canAdd ? () => open('') : undefined });
+  const add = load.data?.canAdd ? () => open('') : undefined;
+  useHeader({ onRight: add });
   return (
     <PageBody>
       <RecordList
@@ -32,6 +33,7 @@ export default function CircRhythmScreen() {
         load={load}
         keyOf={({ id }) => id}
         row={(template) => <TemplateRow template={template} open={open} storeStatus={storeStatus} />}
+        onAdd={add}
       />
     </PageBody>
   );

@@ -33,10 +33,11 @@ export default function MusicFragmentList() {
     </Card>
   );
 
+  const add = asAdmin(() => open());
   return (
     <PageBody>
-      <RecordList items={load.data} load={load} keyOf={idOf} row={row} />
-      <DragFloatButton top={300} onClick={asAdmin(() => open())} />
+      <RecordList items={load.data} load={load} keyOf={idOf} row={row} onAdd={add} />
+      <DragFloatButton top={300} onClick={add} />
     </PageBody>
   );
 }

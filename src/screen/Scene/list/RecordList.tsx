@@ -13,10 +13,12 @@ type Props<Item> = {
   load: { loading: boolean; reload: () => void; refresh: () => Promise<void> };
   keyOf: (item: Item) => string;
   row: (item: Item) => ReactElement;
+  /** Adds a record, as the page's own button does. */
+  onAdd?: () => void;
 };
 
 /** A list that is loaded whole and can be pulled, with one card for each record. */
-export function RecordList<Item>({ items, load: { loading, reload, refresh }, keyOf, row }: Props<Item>) {
+export function RecordList<Item>({ items, load: { loading, reload, refresh }, keyOf, row, onAdd }: Props<Item>) {
   const styles = useStyles();
   if (!items) return <NotLoaded loading={loading} reload={reload} />;
   return (
@@ -26,7 +28,7 @@ export function RecordList<Item>({ items, load: { loading, reload, refresh }, ke
         data={items}
         keyExtractor={keyOf}
         contentContainerStyle={styles.list}
-        ListEmptyComponent={<CommonEmptyView type="common" title={textNow('no_data')} />}
+        ListEmptyComponent={<CommonEmptyView type="common" title={textNow('no_data')} onPicture={onAdd} />}
         renderItem={({ item }) => row(item)}
       />
     </PullToRefresh>

@@ -71,11 +71,12 @@ export default function VariableScreen() {
     </Card>
   );
 
+  const add = asAdmin(() => openForm({ title: t('combined_add_variable') }));
   return (
     <PageBody>
       <SearchFilterBar placeholderText={t('search')} searchEnd={setVarName} />
-      <RecordList items={load.data} load={load} keyOf={({ uuid }) => uuid} row={row} />
-      <DragFloatButton top={top} onClick={asAdmin(() => openForm({ title: t('combined_add_variable') }))} />
+      <RecordList items={load.data} load={load} keyOf={({ uuid }) => uuid} row={row} onAdd={add} />
+      <DragFloatButton top={top} onClick={add} />
     </PageBody>
   );
 }

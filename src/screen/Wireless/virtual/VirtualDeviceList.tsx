@@ -38,9 +38,11 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
     return goTo(Number(typeTag) === 1 ? 'AddGroupDeviceScreen' : 'AddDeviceScreen', { typeId, title });
   }
 
+  const mayAdd = checkTrueOrFalse(canAdd);
+
   function body() {
     if (!data) return <NotLoaded loading={loading} reload={reload} />;
-    if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_data')} />;
+    if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_data')} onPicture={mayAdd ? add : undefined} />;
     return (
       <ScrollView contentContainerStyle={styles.list}>
         <OftenUnitLayout
@@ -54,7 +56,7 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   return (
     <BasePage bottomSafe headerTitle={t('combined_device_list')}>
       {body()}
-      {checkTrueOrFalse(canAdd) ? <Button label={t('add')} style={styles.button} onPress={add} /> : null}
+      {mayAdd ? <Button label={t('add')} style={styles.button} onPress={add} /> : null}
     </BasePage>
   );
 }

@@ -56,10 +56,12 @@ export function SceneSection() {
     </SceneGrid>
   );
 
+  const onAdd = data?.canEditScene ? () => add(manual) : undefined;
+
   function body() {
     if (data === undefined && !failed) return <CommonListLoading style={styles.nothing} />;
     if (data === undefined) return <LoadFailed retry={reload} style={styles.nothing} />;
-    if (scenes.length === 0) return <CommonEmptyView type="scene" title={t('NoData_noscene')} style={styles.nothing} />;
+    if (scenes.length === 0) return <CommonEmptyView type="scene" title={t('NoData_noscene')} onPicture={onAdd} style={styles.nothing} />;
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         {cards(shown)}
@@ -77,9 +79,7 @@ export function SceneSection() {
     <>
       <SceneTabs value={manual} onChange={setManual} radius={32} style={styles.tabs} />
       {body()}
-      {data?.canEditScene ? (
-        <DragFloatButton label={t('添加场景')} top={os === 'ios' ? 300 : undefined} onClick={() => add(manual)} />
-      ) : null}
+      {onAdd ? <DragFloatButton label={t('添加场景')} top={os === 'ios' ? 300 : undefined} onClick={onAdd} /> : null}
     </>
   );
 }

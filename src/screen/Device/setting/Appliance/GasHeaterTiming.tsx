@@ -63,7 +63,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
     <PageBody>
       <PullToRefresh onRefresh={source.refresh}>
         <ScrollView contentContainerStyle={[styles.page, timers.length > 0 && styles.filled]}>
-          {timers.length === 0 ? <CommonEmptyView type="time" title={t('NoData_notime')} /> : null}
+          {timers.length === 0 ? <CommonEmptyView type="time" title={t('NoData_notime')} onPicture={add} /> : null}
           {timers.map((timer) => {
             const period = `${getHourMin(startOf(timer) * 60)} ~ ${getHourMin(endOf(timer) * 60)}`;
             return (

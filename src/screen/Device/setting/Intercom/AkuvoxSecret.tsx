@@ -40,6 +40,7 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
   }
 
   if (!list.data) return <NotLoaded {...list} />;
+  const add = () => goTo('AddSecret', { deviceId });
   return (
     <PageBody>
       <PullToRefresh onRefresh={list.refresh}>
@@ -54,10 +55,10 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
               <PasswordCard unit={unit} onPress={() => goTo('ShareSecret', { unit, homeName: home.data?.homeName })} />
             </SwipeRow>
           ))}
-          {list.data.length === 0 ? <CommonEmptyView type="common" /> : null}
+          {list.data.length === 0 ? <CommonEmptyView type="common" onPicture={add} /> : null}
         </ScrollView>
       </PullToRefresh>
-      <DragFloatButton label={t('新增临时密码')} onClick={() => goTo('AddSecret', { deviceId })} />
+      <DragFloatButton label={t('新增临时密码')} onClick={add} />
     </PageBody>
   );
 }

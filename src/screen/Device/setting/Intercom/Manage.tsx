@@ -124,7 +124,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
               <PanelRow {...row}>{favourite ? <Text style={styles.favourite}>{t('favorite')}</Text> : null}</PanelRow>
             </SwipeRow>
           ))}
-          {rows.length === 0 ? <CommonEmptyView type="common" /> : <View style={styles.end} />}
+          {rows.length === 0 ? <CommonEmptyView type="common" onPicture={asAdmin(add)} /> : <View style={styles.end} />}
         </ScrollView>
       </PullToRefresh>
     </PageBody>

@@ -68,7 +68,7 @@ export function Favourites({ device }: { device: DeviceRecord }) {
     if (failed) return <LoadFailed retry={() => void reload()} />;
     return (
       <ScrollView contentContainerStyle={styles.empty}>
-        <CommonEmptyView type="music" title={t('combined_no_yet_playlist')} />
+        <CommonEmptyView type="music" title={t('combined_no_yet_playlist')} onPicture={() => void name()} />
       </ScrollView>
     );
   }
