@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { addDevice, deviceChanged, removeDevice, removeScene, sceneChanged, setOnline } from '../../../simulator/changes';
 import type { BusEventKey } from '../events/events';
-import { lampOf, liveHome, livePhone, settled, soon, startLivePhone, type LivePhone } from './testing';
+import { lampOf, liveHome, livePhone, settled, soon, startLivePhone, type LiveHome, type LivePhone } from './testing';
 
 const VALUES = '/device/getAllDeviceFunValMap';
 
@@ -25,6 +25,39 @@ test('a second phone follows a light, and a drag does not jump back while the ho
   await soon(() => other.getCurFunVal(deviceId, 'bright')).toBe('14');
   await soon(() => echoes.filter(([, payload]) => JSON.stringify(payload).includes(deviceId)).length).toBe(4);
   expect([...shown]).toEqual(['14']);
+});
+
+function comeBack(phone: LivePhone) {
+  phone.wakeChannels(60_000);
+  return phone;
+}
+
+function comeBackElsewhere(phone: LivePhone) {
+  phone.networkChanged({ type: 'cellular', isConnected: true });
+  setTimeout(phone.networkChanged, 100, { type: 'wifi', isConnected: true });
+  return comeBack(phone);
+}
+
+test.each<[string, (phone: LivePhone, home: LiveHome) => LivePhone | Promise<LivePhone>]>([
+  ['started', (phone, home) => startLivePhone(home, { store: phone.kill() })],
+  ['come back', comeBack],
+  ['come back, and soon finds the Wi-Fi', comeBackElsewhere],
+])('a slow lamp that is switched as soon as the app has %s does not jump back until it answers', async (_, open) => {
+  const home = await liveHome();
+  const { deviceId, values } = lampOf(home.family);
+  const earlier = await livePhone(home);
+  earlier.saveHomeNow();
+  const phone = await open(earlier, home);
+  phone.line.delay({ answers: 40, pushes: 40 });
+  home.simulation.activity.echo.delayMs = 700;
+
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 61 }]);
+  expect(phone.isRegistered()).toBe(false);
+  const shown = new Set<string>();
+  phone.addListener(`device_fun_val_refresh_${deviceId}`, () => shown.add(phone.getCurFunVal(deviceId, 'bright')));
+  await soon(() => values.bright).toBe('61');
+  await settled(phone);
+  expect([...shown]).toEqual(['61']);
 });
 
 test('changes made while the channel was down are loaded, although the first reloads fail', async () => {

@@ -1,6 +1,7 @@
 // Commands wait here while the cloud channel isn't registered.
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
+import { markWaiting } from '../home/values';
 import { host } from '../host';
 import type { Command } from './send';
 
@@ -24,6 +25,7 @@ export const queueCommand = (command: Command, silent: boolean) =>
   new Promise<boolean>((settle) => {
     const entry: Entry = { command, queuedAt: Date.now(), warned: silent, timer: setTimeout(() => expire(entry), LIFETIME_MS), settle };
     queue.add(entry);
+    if (command.event === 'changeDeviceFun') markWaiting(command.payload, true);
   });
 
 /** One message covers all the commands that are waiting. */
@@ -46,6 +48,7 @@ function expire(entry: Entry) {
 function remove(entry: Entry, sent: boolean | Promise<boolean>) {
   clearTimeout(entry.timer);
   queue.delete(entry);
+  if (entry.command.event === 'changeDeviceFun') markWaiting(entry.command.payload, false);
   entry.settle(sent);
 }
 

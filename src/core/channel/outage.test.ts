@@ -42,6 +42,22 @@ test('controls that expire in the queue give one message, and the reported value
   await expect.poll(() => phone.getCurFunVal(deviceId, 'bright'), { timeout: 2000, message: 'the echo hold has ended' }).toBe('77');
 });
 
+test('a choice that waits to be sent stays while the home tells its values, and gives way to them if it is never sent', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId, values } = lampOf(home.family);
+  const shown = () => [phone.getCurFunVal(deviceId, 'bright'), phone.getCurFunVal(deviceId, 'temp')];
+  await home.channel({ cloud: false });
+  await soon(phone.isRegistered).toBe(false);
+  const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
+  Object.assign(values, { bright: '37', temp: '41' });
+  phone.wakeChannels(0);
+  await soon(() => shown()[1]).toBe('41');
+  expect(shown()).toEqual(['3', '41']);
+  expect(await sent).toBe(false);
+  expect(shown()).toEqual(['37', '41']);
+});
+
 test('what a page sends by itself fails without a message', { timeout: 30_000 }, async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

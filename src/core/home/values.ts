@@ -83,8 +83,19 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
 export function storeOptimisticValue(deviceId: string, funNo: string, value: string) {
   const ofDevice = overridden.get(deviceId) ?? new Map<string, Reported>();
   const reported = ofDevice.get(funNo) ?? { value: toldValues(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
+  // An earlier choice that still waits to be sent gives way.
+  timestamps.get(deviceId)?.delete(funNo);
   storeValues(deviceId, [[funNo, value]]);
   overridden.set(deviceId, ofDevice.set(funNo, { ...reported, chosenAt: Date.now() }));
+}
+
+/**
+ * Whatever the home tells while the user's choice waits to be sent, it can't know of it yet. So the choice stays meanwhile, and counts as made
+ * when it leaves the queue. Another choice may have taken its place by then.
+ */
+export function markWaiting({ deviceId, funNo, funVal }: Record<'deviceId' | 'funNo' | 'funVal', string>, waits: boolean) {
+  const isShown = overridden.get(deviceId)?.has(funNo) && toldValues(deviceId)[funNo] === funVal;
+  if (isShown) timestamps.get(deviceId)?.set(funNo, waits ? Infinity : nextTimestamp());
 }
 
 /** A device's values as the home last reported them, except for the functions in `keep`. */
