@@ -89,12 +89,16 @@ export function startChannels() {
   return () => cleanups.forEach((cleanUp) => cleanUp());
 }
 
-/** Call it when the app returns to the foreground. It reconnects at once, skipping any retry delay. */
-export function wakeChannels(backgroundMs: number, renewLocal = reconnectLocalSocket) {
-  const mayBeDead = backgroundMs > MAX_BACKGROUND_MS;
+/** Reconnects at once, skipping any retry delay. */
+function renewChannels(mayBeDead: boolean, renewLocal: () => void) {
   if (mayBeDead || !isRegistered()) reconnectSocket();
   if (mayBeDead || !isLocalRegistered()) renewLocal();
   startGetHostIp();
+}
+
+/** Call it when the app returns to the foreground. */
+export function wakeChannels(backgroundMs: number) {
+  renewChannels(backgroundMs > MAX_BACKGROUND_MS, reconnectLocalSocket);
   restartGap();
   // In parallel with reconnecting, so that the values are current several round trips sooner.
   catchUp();
@@ -107,6 +111,8 @@ export function networkChanged({ type, isConnected, details }: NetInfo) {
   const before = network;
   if (before === undefined && type === 'unknown') return;
   network = `${type} ${isConnected} ${details?.ipAddress}`;
-  if (before !== undefined && before !== network && isConnected)
-    wakeChannels(Infinity, type === 'cellular' ? doubtLocalSocket : reconnectLocalSocket);
+  if (before === undefined || before === network || !isConnected) return;
+  renewChannels(true, type === 'cellular' ? doubtLocalSocket : reconnectLocalSocket);
+  restartGap({ stillTrusted: true });
+  catchUp();
 }

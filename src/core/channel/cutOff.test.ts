@@ -1,5 +1,5 @@
 import { setTimeout as delay } from 'node:timers/promises';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { lampOf, liveHome, livePhone, soon, type LiveHome, type LivePhone } from './testing';
 
 /** What the phone says of a lamp whenever that may change: its brightness, or that it doesn't know. */
@@ -36,13 +36,50 @@ test.each<[string, (phone: LivePhone) => void]>([
   await soon(() => told).toEqual([before, 'unknown', '37']);
 });
 
-test('a gap of a few seconds, as in a lift, tells nobody that a device is unknown', { timeout: 30_000 }, async () => {
+test.each<[string, (phone: LivePhone, isConnected: boolean) => void]>([
+  ['while a router starts anew', () => {}],
+  [
+    'in a lift, where the phone has a signal again before anything passes',
+    ({ networkChanged }, isConnected) => networkChanged({ type: isConnected ? 'cellular' : 'none', isConnected }),
+  ],
+])('a gap of a few seconds tells nobody that a device is unknown: %s', { timeout: 30_000 }, async (_, report) => {
   const { phone, told, before } = await watchLamp();
+  report(phone, true);
   phone.line.cut();
-  await delay(5000);
+  report(phone, false);
+  await delay(1500);
+  report(phone, true);
+  await delay(3500);
   phone.line.restore();
   await soon(phone.isRegistered).toBe(true);
   expect(told).toEqual([before]);
+});
+
+test.each<[string, (home: LiveHome, phone: LivePhone) => unknown]>([
+  [
+    'pushes have come back',
+    async (home, phone) => {
+      await home.channel({ cloud: true });
+      phone.reconnectSocket();
+      await soon(phone.isRegistered).toBe(true);
+    },
+  ],
+  ['the user has gone to another home', ({ villa }, phone) => phone.setHomeId(villa.homeId)],
+])('a question about the home that fails only after %s makes no device unknown', { timeout: 30_000 }, async (_, goOn) => {
+  const values = '/device/getAllDeviceFunValMap';
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  await home.channel({ cloud: false });
+  await soon(phone.isRegistered).toBe(false);
+  phone.wakeChannels(600_000);
+  await soon(phone.line.quietFor).toBeGreaterThan(100);
+  const [told, before] = [vi.fn<() => void>(), home.asked(values)];
+  phone.addListener('cut_off_change', told);
+  await home.fault({ path: values, kind: 'drop', ms: 3000 });
+  await soon(() => home.asked(values)).toBe(before + 1);
+  await goOn(home, phone);
+  await delay(3500);
+  expect(told).not.toHaveBeenCalled();
 });
 
 test.each<[string, boolean, (home: LiveHome) => unknown]>([

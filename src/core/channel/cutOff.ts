@@ -59,9 +59,14 @@ export function endGap() {
 
 export const knowHome = () => tell(false);
 
-/** Counts from now: the app is back from the background, where connections rest, or has gone to another home. */
-export function restartGap() {
+/**
+ * Counts from now: the app is back from the background, where connections rest, or has gone to another home. With `stillTrusted` only the
+ * network is another, or the old one again: it may take some seconds more to carry anything, and what was heard is no older for that.
+ */
+export function restartGap({ stillTrusted = false } = {}) {
   if (!gap) return;
+  const { trustedUntil } = gap;
   endGap();
   beginGap();
+  if (stillTrusted) gap.trustedUntil = trustedUntil;
 }
