@@ -134,7 +134,8 @@ test('after a refusal the phone waits, then searches again instead of reusing th
 
 test('only a valid search result for this home opens a connection, and a replaced connection is ignored', async () => {
   const phone = await phoneWithPlayedHost();
-  for (const odd of [{ homeId: 'other' }, { token: '' }, { ip: 'evil.example/x?' }, { port: '80@evil' }]) phone.find(odd);
+  for (const odd of [{ homeId: 'other' }, { token: '' }, { ip: 'evil.example/x?' }, { ip: '203.0.113.5' }, { port: '80@evil' }])
+    phone.find(odd);
   phone.find();
   phone.initLocalSocket({ result: JSON.stringify({ homeId: 'h', ip: '10.0.0.3', port: '81', token: 't' }) });
   phone.made[1]?.answer('success');

@@ -1,8 +1,9 @@
 import { emitMsg } from '../events/bus';
 import { checkParseJson } from '../format/check';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
+import { netInfo } from '../globals';
 import { host } from '../host';
-import { lanAddress } from '../lan/lanAddress';
+import { isNearby, lanAddress } from '../lan/lanAddress';
 import { list, record, text } from '../request/readers';
 import { getHomeId } from '../account/session';
 import { getHostControlStatus } from '../storage/settings';
@@ -46,10 +47,13 @@ export const stopGetHostIp = () => host.bridge('HostBridge')?.stopGetHostIp?.();
 
 const readFound = record({ homeId: text, ip: text, port: text, token: text }, 'homeId', 'ip', 'port', 'token');
 
-/** Connects to a host that the search has found. iOS wraps the search result in `result`. */
+/**
+ * Connects to a host that the search has found. iOS wraps the search result in `result`. Anybody in the Wi-Fi can answer: if
+ * that could name a server outside, the phone would go on sending it commands after it has left the home.
+ */
 export function initLocalSocket(searchResult: Record<string, unknown>) {
   const found = readFound(checkParseJson(searchResult.result, searchResult));
-  const address = lanAddress(found?.ip, found?.port);
+  const address = found && isNearby(found.ip, netInfo.details?.ipAddress) && lanAddress(found.ip, found.port);
   if (!found?.token || !address || found.homeId !== getHomeId() || !isSwitchedOn() || isOpen()) return;
   open({ homeId: found.homeId, address, token: found.token });
 }

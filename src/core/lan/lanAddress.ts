@@ -31,6 +31,16 @@ export function lanAddress(hostName: unknown, port: unknown) {
   return isIPv6(bare) ? `[${bare}]:${digits}` : undefined;
 }
 
+/** Also the range of some carriers' routers, and the phone's own machine, where a simulated home may run. */
+const isNearbyIPv4 = (text: string) => isHomeAddress(text) || /^(127|100\.(6[4-9]|[7-9]\d|1[01]\d|12[0-7]))\./.test(text);
+
+/** Names that only a home network knows, and local IPv6 addresses. */
+const LOCAL_NAME = /^([^.:]+|.+\.local|\[?(::1|f[cd][\da-f]{2}:.*|fe[89ab][\da-f]:.*)\]?)$/i;
+
+/** Whether a search of the home network can have found this host. In a few networks all have public addresses: the phone's `own` tells. */
+export const isNearby = (hostName: string, own: string | null | undefined) =>
+  isIPv4(hostName) ? isNearbyIPv4(hostName) || (!!own && hostName.startsWith(own.replace(/\d+$/, ''))) : LOCAL_NAME.test(hostName);
+
 /** The URL of a request to a device. Only IPv4 addresses of a home network are allowed, because the service's relay fetches the URL too. */
 export function lanUrl(ip: unknown, port: unknown, path: string) {
   const address = typeof ip === 'string' && isHomeAddress(ip) && path.startsWith('/') && lanAddress(ip, port);
