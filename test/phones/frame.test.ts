@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { makeDevices } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 import { sideways, upright } from './host/hardware';
+import { flatten } from './host/views';
 
 onBothPhones((app, os) => {
   test.runIf(os === 'android')('the back key closes a sheet, then a screen, and then asks before it ends the app', async () => {
@@ -24,6 +25,11 @@ onBothPhones((app, os) => {
       // React Native lets even the quickest press last 130 ms.
       await vi.waitFor(() => expect(app.transitions).toContainEqual(['opacity', 0.85, undefined]));
     }
+  });
+
+  test.runIf(os === 'android')('a phone that has no setting for bold texts shows them as they were designed', async () => {
+    const views = flatten(await app.find('button', 'Floor lampLounge · Brightness 90%'));
+    expect(new Set(views.map(({ props }) => props.fontWeight).filter(Boolean))).toEqual(new Set(['500', '400']));
   });
 
   test('a page is not loaded again when those above it have closed', async () => {

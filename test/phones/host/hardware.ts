@@ -21,8 +21,8 @@ export const createHardware = () => ({
   signs: { status: '', buttons: '' },
   /** Read once, when the app starts. */
   reduceMotion: false,
-  /** How much bolder than usual the user wants texts. Android's "Bold text" is 300. */
-  fontWeightAdjustment: 0,
+  /** How much bolder than usual the user wants texts. Android's "Bold text" is 300, and this stands for a phone that lacks the setting. */
+  fontWeightAdjustment: 2 ** 31 - 1,
   /** What the app has had a screen reader say. */
   announced: [] as string[],
   /** The user's answer when the system asks for the camera. */
