@@ -64,6 +64,8 @@ export function tileState(
   const batteryKey = /^panel_knob_\d+$/.test(name) ? 'energy' : battery;
   return {
     on,
+    /** Whether a sensor warns of a danger, or somebody has called for help. */
+    alarming: on && alert === 'triggered',
     /**
      * Whether the texts are drawn at full strength, and not pale as for a device that is off. A device without an off state is never pale.
      */

@@ -74,6 +74,18 @@ test('who opens the app in a cellar is told nothing of the home, and upstairs al
   await expect(page.getByRole('switch', { name: /Lighting$/ })).toBeVisible();
 });
 
+test('an alarm stays on its tile when the phone loses its line', async ({ page, home, clocks }) => {
+  const [gas, alarm] = placeDevices(home, ['Gas', 'gassensor', { values: { status: 'true' } }], 'Alarm', 'Front door');
+  alarm.values.alarm = JSON.stringify({ level: 2, deviceId: gas.deviceId });
+  await signIn(page);
+  await expect(tileOf(page, 'Gas')).toContainText('Triggered');
+  await home.phone({ network: 'none' });
+  await clocks.advance(20_000);
+  await expect(tileOf(page, 'Front door')).toContainText('Offline');
+  await expect(tileOf(page, 'Gas')).toContainText('Triggered · Offline');
+  await expect(tileOf(page, 'Alarm')).toContainText('Alarm triggered · Offline');
+});
+
 test('a tile tells the position as another phone has set it during a gap', async ({ page, home }) => {
   const [curtain] = placeDevices(home, ['Drapes', 'defaulthorcurtain', { values: { position: '30' } }]);
   await signIn(page);

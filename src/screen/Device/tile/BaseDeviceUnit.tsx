@@ -35,7 +35,7 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
   const { look, size } = kindOf(device.pageType);
   const shape = size === 'wide' && !plain ? size : 'square';
   const state = tileState(device, values, t, { given: value, plain });
-  const { on, color, iconOpacity, badge, battery } = state;
+  const { on, alarming, color, iconOpacity, badge, battery } = state;
 
   function flip() {
     // From the store: a second tap may come before the first is drawn.
@@ -56,16 +56,18 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
       device={device}
       shape={shape}
       halo={light ? { color: light, strength: on ? iconOpacity : 0 } : undefined}
+      alarming={alarming}
       keys={keys ?? (showDetailDot ? <SettingsKey deviceId={device.uuid} /> : power)}
     >
       {'picture' in sign ? (
         <TilePicture device={device} shape={shape} name={sign.picture} />
       ) : (
-        <TileGlyph device={device} shape={shape} name={sign.glyph} color={color} opacity={iconOpacity} />
+        <TileGlyph device={device} shape={shape} alarming={alarming} name={sign.glyph} color={color} opacity={iconOpacity} />
       )}
       <TileWords
         device={device}
         shape={shape}
+        alarming={alarming}
         awake={state.awake}
         info={state.reading ?? info ?? linkText ?? state.info}
         title={linkText ? <GatewayName device={device} /> : undefined}

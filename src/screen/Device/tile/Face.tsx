@@ -10,7 +10,7 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { filament } from './filament';
 
-type Placed = { device: DeviceRecord; shape: 'square' | 'wide' | 'low' };
+type Placed = { device: DeviceRecord; shape: 'square' | 'wide' | 'low'; /** As with `Tile`. */ alarming?: boolean };
 
 type GlyphProps = Placed & {
   name: GlyphName | undefined;
@@ -19,10 +19,10 @@ type GlyphProps = Placed & {
   opacity?: number;
 };
 
-export function TileGlyph({ device, shape, name, color, opacity = 1 }: GlyphProps) {
+export function TileGlyph({ device, shape, alarming, name, color, opacity = 1 }: GlyphProps) {
   const styles = useStyles();
   const { theme, size } = useLook();
-  const lit = !!color && device.online !== false;
+  const lit = !!color && (alarming || device.online !== false);
   return (
     <AppIcon
       name={name}
@@ -47,22 +47,22 @@ const room = { square: 290, wide: 430, low: 270 };
 const mayOverflow = (line: string, width: number) => line.split('').reduce((sum, sign) => sum + (sign < '\u0250' ? 14 : 26), 0) > width;
 
 type WordsProps = Placed & {
-  /** What the device does now. It follows the room's name, and gives way to "offline". */
+  /** What the device does now. It follows the room's name. Only an alarm doesn't give way to "offline". */
   info?: string;
   awake?: boolean;
   /** In place of the plain name. */
   title?: ReactNode;
 };
 
-export function TileWords({ device, shape, info, awake = true, title }: WordsProps) {
+export function TileWords({ device, shape, alarming, info, awake = true, title }: WordsProps) {
   const t = useText();
   const styles = useStyles();
   const offline = device.online === false;
   const place = device.roomId || shape !== 'square' ? (device.desc ?? '') : t('未分配');
-  const line = [place, offline ? t('offline') : info].filter(Boolean).join(' · ');
+  const line = [place, (alarming || !offline) && info, offline && t('offline')].filter(Boolean).join(' · ');
   return (
     <View style={[styles.words, styles[shape]]}>
-      {title ?? <TileName name={device.name} resting={offline || !awake} style={styles.firm} />}
+      {title ?? <TileName name={device.name} resting={(offline && !alarming) || !awake} style={styles.firm} />}
       <RunningLine style={styles.line} short={!mayOverflow(line, room[shape])}>
         {line}
       </RunningLine>

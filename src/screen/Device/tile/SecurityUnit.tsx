@@ -47,14 +47,14 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
     <PowerKey shape="square" label={device.name} on={!!mode} onPress={press} />
   );
   return (
-    <Tile device={device} shape="square" halo={{ color: color ?? theme.armed, strength: color ? 1 : 0 }} keys={key}>
-      <TileGlyph device={device} shape="square" name={glyph} color={color} />
+    <Tile device={device} shape="square" alarming={alarming} halo={{ color: color ?? theme.armed, strength: color ? 1 : 0 }} keys={key}>
+      <TileGlyph device={device} shape="square" alarming={alarming} name={glyph} color={color} />
       {phase === 'arming' && left !== undefined ? (
         <Text role="timer" allowFontScaling={false} style={styles.left}>
           {left}
         </Text>
       ) : null}
-      <TileWords device={device} shape="square" info={t(tip)} awake={alarming || !!mode || scheme === 'light'} />
+      <TileWords device={device} shape="square" alarming={alarming} info={t(tip)} awake={alarming || !!mode || scheme === 'light'} />
     </Tile>
   );
 }

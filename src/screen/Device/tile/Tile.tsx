@@ -17,6 +17,8 @@ type Props = {
   shape: Shape;
   /** The light that it throws, from 0 to 1. */
   halo?: { color: string; strength: number };
+  /** An alarm stays until the device takes it back, also while nobody can reach it. */
+  alarming?: boolean;
   /** What it shows. A press anywhere on this opens the device. */
   children: ReactNode;
   /** Its controls, each placed absolutely. They lie above the rest and not in it: a screen reader can't reach a button in a button. */
@@ -24,12 +26,12 @@ type Props = {
 };
 
 /** The card of every device tile. */
-export function Tile({ device, shape, halo, children, keys }: Props) {
+export function Tile({ device, shape, halo, alarming, children, keys }: Props) {
   const styles = useStyles();
   const { disabled, still, onPress, onLongPress } = use(HandlingContext);
   const [pressed, setPressed] = useState<boolean>();
   const offline = device.online === false;
-  const light = halo ? <Halo shape={shape} color={halo.color} strength={offline ? 0 : halo.strength} /> : null;
+  const light = halo ? <Halo shape={shape} color={halo.color} strength={offline && !alarming ? 0 : halo.strength} /> : null;
   if (still)
     return (
       <View style={[styles.card, styles[shape]]}>
