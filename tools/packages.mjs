@@ -28,9 +28,5 @@ if (!Object.entries(packagesOf('package-lock.json')).every(isThere)) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-// `npm install` applies the patches of `patches/`, too, but not where scripts are switched off.
-const { status, stdout } = spawnSync(process.execPath, ['node_modules/patch-package/index.js', '--error-on-fail']);
-if (status !== 0) {
-  console.error(String(stdout));
-  process.exit(1);
-}
+// `npm install` does this, too, but not where scripts are switched off.
+await import('./patches.mjs');
