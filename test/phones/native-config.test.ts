@@ -2,8 +2,8 @@ import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { text } from 'node:stream/consumers';
-import { compileModsAsync } from 'expo/config-plugins';
-import { beforeAll, expect, onTestFinished, test } from 'vitest';
+import { compileModsAsync, withPlugins } from 'expo/config-plugins';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import addOwn from '../../app.config';
 import { startExpo } from '../../tools/expo';
 
@@ -15,6 +15,29 @@ beforeAll(async () => {
   native = JSON.parse(await text(expo.stdout!))._internal.modResults;
 });
 
+// Expo's own project with our changes of its code.
+const project = mkdtempSync(`${tmpdir()}/project-`);
+afterAll(() => rmSync(project, { recursive: true }));
+const mainActivity = 'android/app/src/main/java/com/helloworld/MainActivity.kt';
+const mainApplication = 'android/app/src/main/java/com/helloworld/MainApplication.kt';
+const appDelegate = 'ios/HelloWorld/AppDelegate.swift';
+const written = (file: string) => readFileSync(`${project}/${file}`, 'utf8');
+
+const changeProject = () => {
+  const config = addOwn({ config: { name: 'app', slug: 'app', _internal: { projectRoot: process.cwd() } } });
+  // Those that change the same files.
+  const libraries: [string, object][] = [
+    ['expo-splash-screen', { backgroundColor: '#ffffff' }],
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
+  ];
+  return compileModsAsync(withPlugins(config, libraries), { projectRoot: project, platforms: ['android', 'ios'] });
+};
+
+beforeAll(async () => {
+  execFileSync('tar', ['-xzf', 'node_modules/expo/template.tgz', '-C', project, '--strip-components=1', 'package/android', 'package/ios']);
+  await changeProject();
+});
+
 test.each(['velquarin', 'zqv', 'zqvhomep'])('both systems hand %s links to the app', (scheme) => {
   expect(JSON.stringify(native.ios.infoPlist.CFBundleURLTypes)).toContain(`"${scheme}"`);
   expect(JSON.stringify(native.android.manifest)).toContain(`"android:scheme":"${scheme}"`);
@@ -24,6 +47,12 @@ test("iOS explains every permission in our words, never in a library's default",
   const reasons = Object.entries(native.ios.infoPlist).filter(([key]) => key.endsWith('UsageDescription'));
   expect(reasons.map(([key]) => key)).toContain('NSLocalNetworkUsageDescription');
   expect(reasons.filter(([, reason]) => String(reason).includes('$(PRODUCT_NAME)'))).toEqual([]);
+});
+
+test('iOS 27 starts an app that was built with its SDK', () => {
+  // Without scenes the system would end it at once.
+  expect(native.ios.infoPlist.UIApplicationSceneManifest).toMatchObject({ UIApplicationSupportsMultipleScenes: false });
+  expect(written(appDelegate)).toContain('ExpoReactNativeFactoryProvider');
 });
 
 test('iOS loads pictures and pages over plain http, inside the home and outside', () => {
@@ -53,22 +82,20 @@ test('Android keeps an open form when texts get another size or a keyboard is co
   expect(JSON.stringify(native.android.manifest)).toMatch(/"android:configChanges":"[^"]*\bfontScale\b[^"]*\bnavigation\b/);
 });
 
-test("the Kotlin that is added to Expo's finds its place there once, and what it calls", async () => {
-  const project = mkdtempSync(`${tmpdir()}/project-`);
-  onTestFinished(() => rmSync(project, { recursive: true }));
-  execFileSync('tar', ['-xzf', 'node_modules/expo/template.tgz', '-C', project, '--strip-components=1', 'package/android']);
-  const build = () => compileModsAsync(addOwn({ config: { name: 'app', slug: 'app' } }), { projectRoot: project, platforms: ['android'] });
-  await build();
-  const kotlin = (name: string) => readFileSync(`${project}/android/app/src/main/java/com/helloworld/${name}.kt`, 'utf8');
+test('whoever prepares the native projects twice gets our code in them once', async () => {
+  const files = [mainActivity, mainApplication, appDelegate];
+  const first = files.map(written);
+  await changeProject();
+  expect(files.map(written)).toEqual(first);
+});
 
-  const files = ['MainActivity', 'MainApplication'].map(kotlin);
-  // Whoever doesn't start with a clean project gets it once all the same.
-  await build();
-  expect(['MainActivity', 'MainApplication'].map(kotlin)).toEqual(files);
+test('Android follows a link once, and tells the app of bold texts', () => {
+  expect(written(mainActivity)).toContain('intent.data = null');
+  expect(written(mainActivity)).toContain('override fun getLaunchOptions');
+});
 
-  expect(kotlin('MainActivity')).toContain('intent.data = null');
-  expect(kotlin('MainActivity')).toContain('override fun getLaunchOptions');
-  const calls = [...kotlin('MainApplication').matchAll(/^ .*\b(com\.facebook\.[\w.]+)\.(\w+)[( ]/gm)];
+test("our own way to connect on Android finds what it needs of React Native's", () => {
+  const calls = [...written(mainApplication).matchAll(/^ .*\b(com\.facebook\.[\w.]+)\.(\w+)[( ]/gm)];
   expect(calls).not.toEqual([]);
   for (const [, owner, name] of calls) {
     const source = `node_modules/react-native/ReactAndroid/src/main/java/${owner!.replaceAll('.', '/')}.kt`;
