@@ -1,6 +1,13 @@
 // Adds to app.json what it can't say.
 const { readdirSync } = require('node:fs');
-const { CodeGenerator, withAndroidManifest, withMainActivity, withMainApplication } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAndroidStyles,
+  withMainActivity,
+  withMainApplication,
+} = require('expo/config-plugins');
 
 /** Why iOS asks for each permission: the text's key by the setting's name. app.json has the English ones. */
 const reasons = {
@@ -28,7 +35,7 @@ function localesOfPhones({ name }) {
 }
 
 /** Adds Kotlin before the line with `anchor`, in place of what an earlier run has added. Fails if there is no such line. */
-const addKotlin = (tag, anchor, newSrc) => (config) => {
+const addCode = (tag, anchor, newSrc) => (config) => {
   const { contents: src } = config.modResults;
   config.modResults.contents = CodeGenerator.mergeContents({ src, newSrc, tag, anchor, offset: 0, comment: '//' }).contents;
   return config;
@@ -46,8 +53,8 @@ function followLinksOnce(config) {
     super.onNewIntent(intent)
   }
 `;
-  const forgetsOld = withMainActivity(config, addKotlin('old-link', 'super.onCreate\\(null\\)', `    if (${isOld}) intent.data = null`));
-  return withMainActivity(forgetsOld, addKotlin('new-link', 'override fun onCreate\\(', takeNewLink));
+  const forgetsOld = withMainActivity(config, addCode('old-link', 'super.onCreate\\(null\\)', `    if (${isOld}) intent.data = null`));
+  return withMainActivity(forgetsOld, addCode('new-link', 'override fun onCreate\\(', takeNewLink));
 }
 
 /**
@@ -59,6 +66,18 @@ const keepWindow = (config) =>
     const { activity } = config.modResults.manifest.application[0];
     const { $ } = activity.find((each) => each.$['android:name'] === '.MainActivity');
     $['android:configChanges'] = [...new Set([...$['android:configChanges'].split('|'), 'fontScale', 'navigation'])].join('|');
+    return config;
+  });
+
+/**
+ * Since Android 15 a text's lines break where its letters reach to, and React Native measures them by the room that the font gives them. A
+ * last word that reaches a little further would stand on a line that nobody sees.
+ */
+const breakAsMeasured = (config) =>
+  withAndroidStyles(config, (config) => {
+    const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
+    const item = { name: 'android:useBoundsForWidth', value: 'false', targetApi: '35' };
+    config.modResults = assignStylesValue(config.modResults, { add: true, parent: getAppThemeGroup(), ...item });
     return config;
   });
 
@@ -93,8 +112,8 @@ private fun createClient(): okhttp3.OkHttpClient {
 }
 `;
   const use = '    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { createClient() }';
-  const creates = withMainApplication(config, addKotlin('create-client', '^class MainApplication', createClient));
-  return withMainApplication(creates, addKotlin('use-client', 'loadReactNative\\(this\\)', use));
+  const creates = withMainApplication(config, addCode('create-client', '^class MainApplication', createClient));
+  return withMainApplication(creates, addCode('use-client', 'loadReactNative\\(this\\)', use));
 }
 
 /** React Native doesn't know Android's "Bold text", so the app hears of it with its first props: see `src/platform/textSize.ts`. */
@@ -117,5 +136,7 @@ module.exports = ({ config }) => {
   // Expo has one `baseUrl` for all platforms, so only the browser's builds name one.
   const baseUrl = process.env.WEB_BASE;
   const whole = { ...config, locales: baseUrl ? undefined : localesOfPhones(config), experiments: { ...config.experiments, baseUrl } };
-  return baseUrl ? whole : tellBoldText(mendConnections(keepWindow(followLinksOnce(whole))));
+  if (baseUrl) return whole;
+  const changes = [followLinksOnce, keepWindow, breakAsMeasured, mendConnections, tellBoldText];
+  return changes.reduce((config, change) => change(config), whole);
 };

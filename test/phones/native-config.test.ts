@@ -20,6 +20,7 @@ const project = mkdtempSync(`${tmpdir()}/project-`);
 afterAll(() => rmSync(project, { recursive: true }));
 const mainActivity = 'android/app/src/main/java/com/helloworld/MainActivity.kt';
 const mainApplication = 'android/app/src/main/java/com/helloworld/MainApplication.kt';
+const styles = 'android/app/src/main/res/values/styles.xml';
 const appDelegate = 'ios/HelloWorld/AppDelegate.swift';
 const written = (file: string) => readFileSync(`${project}/${file}`, 'utf8');
 
@@ -83,7 +84,7 @@ test('Android keeps an open form when texts get another size or a keyboard is co
 });
 
 test('whoever prepares the native projects twice gets our code in them once', async () => {
-  const files = [mainActivity, mainApplication, appDelegate];
+  const files = [mainActivity, mainApplication, styles, appDelegate];
   const first = files.map(written);
   await changeProject();
   expect(files.map(written)).toEqual(first);
@@ -92,6 +93,10 @@ test('whoever prepares the native projects twice gets our code in them once', as
 test('Android follows a link once, and tells the app of bold texts', () => {
   expect(written(mainActivity)).toContain('intent.data = null');
   expect(written(mainActivity)).toContain('override fun getLaunchOptions');
+});
+
+test("Android breaks a text's lines where React Native has measured them", () => {
+  expect(written(styles)).toMatch(/name="AppTheme"[^]*?"android:useBoundsForWidth"[^>]*>false<[^]*?<\/style>/);
 });
 
 test("our own way to connect on Android finds what it needs of React Native's", () => {
