@@ -82,6 +82,20 @@ const breakAsMeasured = (config) =>
   });
 
 /**
+ * Expo lets the start picture fade by itself. On Android 12 and 13 it would then stay above the app for good if the user had left before the
+ * first screen. The system's own end of it has no such fault.
+ */
+const endStartPicture = (config) =>
+  withMainActivity(
+    config,
+    addCode(
+      'start-picture',
+      'super.onCreate\\(null\\)',
+      '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()',
+    ),
+  );
+
+/**
  * What Android's requests go over, where React Native leaves three things to chance. It tries a server's IPv6 address first and for any
  * time, though in some homes that leads nowhere. After a gap in the network it goes on using a connection that has died. And it keeps every
  * answer in a file, passwords among them.
@@ -137,6 +151,6 @@ module.exports = ({ config }) => {
   const baseUrl = process.env.WEB_BASE;
   const whole = { ...config, locales: baseUrl ? undefined : localesOfPhones(config), experiments: { ...config.experiments, baseUrl } };
   if (baseUrl) return whole;
-  const changes = [followLinksOnce, keepWindow, breakAsMeasured, mendConnections, tellBoldText];
+  const changes = [followLinksOnce, keepWindow, endStartPicture, breakAsMeasured, mendConnections, tellBoldText];
   return changes.reduce((config, change) => change(config), whole);
 };

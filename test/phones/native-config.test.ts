@@ -95,6 +95,11 @@ test('Android follows a link once, and tells the app of bold texts', () => {
   expect(written(mainActivity)).toContain('override fun getLaunchOptions');
 });
 
+test('Android ends the start picture, also when the user had left the app before', () => {
+  // Takes back what Expo has just set up.
+  expect(written(mainActivity)).toMatch(/registerOnActivity\(this\)[^]*clearOnExitAnimationListener\(\)[^]*super\.onCreate\(null\)/);
+});
+
 test("Android breaks a text's lines where React Native has measured them", () => {
   expect(written(styles)).toMatch(/name="AppTheme"[^]*?"android:useBoundsForWidth"[^>]*>false<[^]*?<\/style>/);
 });
