@@ -112,3 +112,9 @@ test("our own way to connect on Android finds what it needs of React Native's", 
     expect(readFileSync(source, 'utf8')).toContain(`public fun ${name}(`);
   }
 });
+
+test("on an iPhone a web page's own dialogs say whose they are, as they do on Android", () => {
+  const source = readFileSync('node_modules/react-native-webview/apple/RNCWebViewImpl.m', 'utf8');
+  const titles = [...source.matchAll(/alertControllerWithTitle:(\S+) message/g)].map(([, title]) => title);
+  expect(new Set(titles)).toEqual(new Set(['frame.securityOrigin.host']));
+});
