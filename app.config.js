@@ -5,6 +5,7 @@ const {
   CodeGenerator,
   withAndroidManifest,
   withAndroidStyles,
+  withAppDelegate,
   withMainActivity,
   withMainApplication,
 } = require('expo/config-plugins');
@@ -34,7 +35,7 @@ function localesOfPhones({ name }) {
   return { en: { ios: { CFBundleDisplayName: name } }, ...Object.fromEntries(translated) };
 }
 
-/** Adds Kotlin before the line with `anchor`, in place of what an earlier run has added. Fails if there is no such line. */
+/** Adds Kotlin or Swift before the line with `anchor`, in place of what an earlier run has added. Fails if there is no such line. */
 const addCode = (tag, anchor, newSrc) => (config) => {
   const { contents: src } = config.modResults;
   config.modResults.contents = CodeGenerator.mergeContents({ src, newSrc, tag, anchor, offset: 0, comment: '//' }).contents;
@@ -146,11 +147,15 @@ const tellBoldText = (config) =>
     return config;
   });
 
+/** An iPhone, too, keeps every answer in a file: passwords, and with each request the login that it was sent with. */
+const keepNoAnswers = (config) =>
+  withAppDelegate(config, addCode('no-answers', 'let delegate = ReactNativeDelegate\\(\\)', '    URLCache.shared.diskCapacity = 0'));
+
 module.exports = ({ config }) => {
   // Expo has one `baseUrl` for all platforms, so only the browser's builds name one.
   const baseUrl = process.env.WEB_BASE;
   const whole = { ...config, locales: baseUrl ? undefined : localesOfPhones(config), experiments: { ...config.experiments, baseUrl } };
   if (baseUrl) return whole;
-  const changes = [followLinksOnce, keepWindow, endStartPicture, breakAsMeasured, mendConnections, tellBoldText];
+  const changes = [followLinksOnce, keepWindow, endStartPicture, breakAsMeasured, mendConnections, tellBoldText, keepNoAnswers];
   return changes.reduce((config, change) => change(config), whole);
 };

@@ -113,6 +113,10 @@ test("our own way to connect on Android finds what it needs of React Native's", 
   }
 });
 
+test('an iPhone keeps no answers in a file, from the first request on', () => {
+  expect(written(appDelegate)).toMatch(/URLCache\.shared\.diskCapacity = 0[^]*ExpoReactNativeFactory\(/);
+});
+
 test("on an iPhone a web page's own dialogs say whose they are, as they do on Android", () => {
   const source = readFileSync('node_modules/react-native-webview/apple/RNCWebViewImpl.m', 'utf8');
   const titles = [...source.matchAll(/alertControllerWithTitle:(\S+) message/g)].map(([, title]) => title);
