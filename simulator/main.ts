@@ -4,10 +4,11 @@ import { addInvitations } from './homes/invitations';
 import { addShowroom } from './homes/showroom';
 import { startHome, type HomeOptions } from './server';
 
-/** Starts the simulated home for a person: on `PORT`, and with a word on where it is and who lives there. */
+/** Starts the simulated home for a person: on `PORT`, at the address `LISTEN`, and with a word on where it is and who lives there. */
 export async function openHome(phone: HomeOptions['extend']) {
   const port = Number(process.env.PORT || 8080);
-  const { url, world, simulation } = await startHome({ port, extend: phone }).catch((error: NodeJS.ErrnoException) => {
+  const host = process.env.LISTEN || undefined;
+  const { url, world, simulation } = await startHome({ port, host, extend: phone }).catch((error: NodeJS.ErrnoException) => {
     if (error.code !== 'EADDRINUSE') throw error;
     console.error(`Port ${port} is taken. Choose another with PORT, for example PORT=${port + 1}.`);
     process.exit(1);
