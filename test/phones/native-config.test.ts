@@ -44,10 +44,12 @@ test.each(['velquarin', 'zqv', 'zqvhomep'])('both systems hand %s links to the a
   expect(JSON.stringify(native.android.manifest)).toContain(`"android:scheme":"${scheme}"`);
 });
 
-test("iOS explains every permission in our words, never in a library's default", () => {
+test("iOS explains every permission in our words and in each language, never in a library's default", () => {
+  const { locales } = addOwn({ config: { name: 'app' } });
   const reasons = Object.entries(native.ios.infoPlist).filter(([key]) => key.endsWith('UsageDescription'));
   expect(reasons.map(([key]) => key)).toContain('NSLocalNetworkUsageDescription');
   expect(reasons.filter(([, reason]) => String(reason).includes('$(PRODUCT_NAME)'))).toEqual([]);
+  expect(reasons.filter(([key]) => !(key in locales.de.ios))).toEqual([]);
 });
 
 test('iOS 27 starts an app that was built with its SDK', () => {
