@@ -10,6 +10,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import { addStack } from '#/common/ask/screens';
 import { followScreens } from '#/common/ask/show';
+import { TapGuard } from '#/common/ask/TapGuard';
 import { frontWindow, WindowContext } from '#/common/ask/windows';
 import { emitMsg } from '#/core/events/bus';
 import { publicParams } from '#/core/channel/publicParams';
@@ -23,7 +24,7 @@ import { steer } from './goTo';
 import { MainBottomTab } from './MainBottomTab';
 import { OnlyOnTop, Route } from './Route';
 import type { Params, RouteRow } from './row';
-import { openIds } from './screenIds';
+import { openIds, screenId } from './screenIds';
 
 const Stack = createStackNavigator();
 
@@ -108,7 +109,15 @@ function RouteStack({ routes, tabs, still, swipeBack }: { routes: Props['routes'
     return row ? <Route name={name} row={row} params={params as Params | undefined} /> : null;
   };
   return (
-    <Stack.Navigator screenOptions={({ route }) => cardOptions(routes[route.name], still, swipeBack)}>
+    <Stack.Navigator
+      screenOptions={({ route }) => cardOptions(routes[route.name], still, swipeBack)}
+      layout={({ state, children }) => (
+        <>
+          {children}
+          <TapGuard key={screenId(state.routes[state.index]!)} />
+        </>
+      )}
+    >
       {tabs ? <Stack.Screen name="TabStack" component={TabStack} /> : null}
       {Object.keys(routes).map((name) => (
         <Stack.Screen key={name} name={name}>

@@ -4,7 +4,6 @@ import { addInvitations } from '../../simulator/homes/invitations';
 import { removeHome } from '../../simulator/world';
 import { button, expectToast } from '../support/account';
 import { signedIn } from '../support/browser';
-import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { requests, tileOf } from '../support/tiles';
 
@@ -91,26 +90,6 @@ test('an invitation that comes while the app is open is asked about on return, a
   await expect(dialog).toBeHidden();
   await button(page, 'Back').click();
   await expect(bell(1)).toBeVisible();
-});
-
-test('a double tap answers one invitation, not also the one that lies under it', async ({ page, home }) => {
-  addInvitations(home.world);
-  await page.clock.install();
-  await signIn(page, undefined, 'Home');
-  const dialog = page.getByRole('alertdialog');
-  const { x, y, width, height } = await restOf(button(dialog, 'Decline'));
-  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
-  // The app's clock stands, so the taps are 150 ms apart on a busy machine too.
-  await page.clock.pauseAt(Date.now() + 20_000);
-  await tap();
-  await page.clock.runFor(150);
-  await expect(dialog).toContainText('Beach Hut');
-  await tap();
-  await page.clock.resume();
-
-  await button(dialog, 'Accept').click();
-  await expect.poll(() => home.world.invitations).toEqual([]);
-  expect(await requests(home, '/auth/refuseShare')).toHaveLength(1);
 });
 
 test('an empty home is set up: gestures, a preview, the import @habits', async ({ page }) => {

@@ -1,28 +1,5 @@
-// A dialog may lie, or appear, exactly where the one before it was. The second half of a double tap must not answer it.
+// A tap often puts something else in its place. The second half of a double tap must not press that.
 import type { GestureResponderEvent } from 'react-native';
-import { emitMsg } from '#/core/events/bus';
-import { useBusValue } from '#/core/events/useBusValue';
-
-/** Phones count two taps up to 300 ms apart as a double tap. */
-const GUARD_MS = 350;
-
-let timer: ReturnType<typeof setTimeout> | undefined;
-
-/** For a moment, dialogs take no touches. The screen below them always does. */
-export function startTapGuard() {
-  clearTimeout(timer);
-  timer = setTimeout(endTapGuard, GUARD_MS);
-  emitMsg('layers_changed');
-}
-
-export function endTapGuard() {
-  if (timer === undefined) return;
-  clearTimeout(timer);
-  timer = undefined;
-  emitMsg('layers_changed');
-}
-
-export const useTapGuard = () => useBusValue(['layers_changed'], () => timer !== undefined);
 
 type Touch = { at: number; x: number; y: number };
 
@@ -33,12 +10,18 @@ export function noteTouch({ nativeEvent: { pageX: x, pageY: y } }: GestureRespon
   touches = [...touches.slice(-1), { at: Date.now(), x, y }];
 }
 
+/** A gesture has taken the finger, so it was no tap. */
+export const forgetTouches = () => void (touches = []);
+
+export const lastTouch = () => touches.at(-1);
+
 /** Two taps in one place, with the presses themselves. */
-const [BOTH_MS, PLACE] = [500, 40];
+const BOTH_MS = 500;
+export const PLACE = 40;
 
 /**
  * Whether a press is the second half of a double tap that was meant for what stood there before: a tap on "Start" may put "Cancel" in its
- * place. `shownAt` is when the pressed button appeared.
+ * place. `shownAt` is when the pressed button appeared. What comes to the top of the app has a `TapGuard` instead.
  */
 export function isMeantForEarlier(shownAt: number) {
   const [first, second] = touches;

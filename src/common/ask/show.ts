@@ -2,7 +2,6 @@ import { createContext, use, type ReactNode } from 'react';
 import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
 import { closeKeyboard } from '#/platform/AboveKeyboard';
-import { startTapGuard } from './doubleTap';
 import { onWindowBack } from './onWindowBack';
 import { openScreens } from './screens';
 import { addWindow, frontWindow } from './windows';
@@ -124,7 +123,6 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
   function close(value?: T) {
     if (!open) return;
     open = false;
-    if (modal) startTapGuard();
     if (!lingers) resolve(value);
     const finish = () => {
       remove();

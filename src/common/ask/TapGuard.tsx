@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
+import { lastTouch, PLACE } from './doubleTap';
+
+/** Phones count two taps up to 300 ms apart as a double tap, and a browser clicks when the second has ended. */
+const GUARD_MS = 400;
+
+/**
+ * Lies above the screens, and above the questions. With a new `key` for each that comes to the top, it keeps touches from the place of the
+ * last tap for a moment: there may now be the key that opens a gate. The time counts from when that is drawn, because a slow phone takes
+ * no tap for it before.
+ */
+export function TapGuard() {
+  const styles = useStyles();
+  const [touch, setTouch] = useState(lastTouch);
+  useEffect(() => {
+    const timer = setTimeout(() => setTouch(undefined), GUARD_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return touch ? <View style={[styles.guard, { left: touch.x - PLACE, top: touch.y - PLACE }]} /> : null;
+}
+
+const useStyles = makeStyles(colors, (theme) => ({
+  // Without a background, Android's gestures would find what lies below.
+  guard: { position: 'absolute', width: 2 * PLACE, height: 2 * PLACE, backgroundColor: theme.unseenMask },
+}));

@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { UnitType } from '#/service/main';
+import { addInvitations } from '../../simulator/homes/invitations';
+import { button } from '../support/account';
+import { placeDevices, type WantedDevice } from '../support/devices';
+import { restOf } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+import { controls, requests, tileOf } from '../support/tiles';
+
+type Place = { x: number; y: number };
+
+const middleOf = ({ x, y, width, height }: Awaited<ReturnType<typeof restOf>>): Place => ({ x: x + width / 2, y: y + height / 2 });
+
+/** The app's clock stands, so the taps are 250 ms apart on a busy machine too. */
+async function doubleTap(page: Page, { x, y }: Place) {
+  await page.clock.pauseAt(Date.now() + 20_000);
+  await page.mouse.click(x, y);
+  await page.clock.runFor(250);
+  await page.mouse.click(x, y);
+  await page.clock.resume();
+}
+
+test('on the tile of a gate it shows the page and does not open the gate', async ({ page, home }) => {
+  const [gate] = placeDevices(home, ...Array.from({ length: 10 }, (_, at): WantedDevice => [`Gate ${at}`, 'auto_door_hor']));
+  await page.clock.install();
+  await signIn(page, undefined, `DeviceDetail?deviceId=${gate!.deviceId}`);
+  // One of the tiles stands there, too.
+  const key = middleOf(await restOf(button(page, 'Open')));
+  await button(page, 'Back').click();
+  await expect(button(page, 'Open')).toHaveCount(0);
+  await restOf(tileOf(page, 'Gate 0'));
+  await doubleTap(page, key);
+
+  await button(page, 'Open').click();
+  await expect.poll(() => controls(home)).toHaveLength(1);
+});
+
+test('on "Delete" it asks, and does not answer', async ({ page, home }) => {
+  const [gate] = placeDevices(home, ['Gate', 'auto_door_hor']);
+  await page.clock.install();
+  // On a phone of this height "OK" covers "Delete".
+  await page.setViewportSize({ width: 375, height: 700 });
+  await signIn(page, undefined, `DeviceSetting?deviceId=${gate.deviceId}`);
+  await button(page, 'Delete').click();
+  const { x, y, height } = await restOf(button(page, 'OK'));
+  await page.keyboard.press('Escape');
+  await restOf(button(page, 'Delete'));
+  await doubleTap(page, { x: x + 40, y: y + height - 10 });
+
+  await expect(button(page, 'OK')).toBeVisible();
+  expect(home.world.homes[0]!.devices).toContainEqual(expect.objectContaining({ deviceId: gate.deviceId }));
+});
+
+test('on an answer it neither answers the question below nor runs the scene below', async ({ page, home }) => {
+  addInvitations(home.world);
+  const first = home.world.homes[0]!;
+  first.favourites = first.scenes.map(({ sceneId }) => ({ type: UnitType.scene, uuid: sceneId }));
+  await page.clock.install();
+  await signIn(page, undefined, 'Home');
+  const dialog = page.getByRole('alertdialog');
+  const refused = () => requests(home, '/auth/refuseShare');
+  const answer = middleOf(await restOf(button(dialog, 'Decline')));
+  await doubleTap(page, answer);
+  await expect(dialog).toContainText('Beach Hut');
+  expect(await refused()).toHaveLength(1);
+
+  await restOf(button(dialog, 'Decline'));
+  await doubleTap(page, answer);
+  await expect.poll(refused).toHaveLength(2);
+  const [scene] = first.scenes;
+  await page.getByText(scene!.sceneName, { exact: true }).click();
+  const runs = async () => (await home.log()).filter(({ kind }) => kind === 'scene');
+  await expect.poll(runs).toEqual([expect.objectContaining({ sceneId: scene!.sceneId })]);
+});
