@@ -3,6 +3,7 @@ import type { PageType } from '#/device/kinds';
 import { makeDevices } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 import { sideways, upright } from './host/hardware';
+import { flatten } from './host/views';
 
 onBothPhones((app, os) => {
   async function openNew(kind: PageType, values = {}) {
@@ -36,6 +37,28 @@ onBothPhones((app, os) => {
     onTestFinished(() => app.rotate(upright));
     await app.drag(await app.find('switch', 'Home Recommend'), 30, 12);
     expect((await app.find('switch', 'Home Recommend')).props.accessibilityState).toMatchObject({ checked: true });
+  });
+
+  test('a volume bar and a switch stay with their finger when the other hand touches the screen', async () => {
+    const volume = await app.find('slider', 'Volume');
+    const { pageX, pageY, width, height } = app.boxOf(volume);
+    const from = { x: pageX + width * 0.2, y: pageY + height / 2 };
+    await app.drag(volume, width * 0.1, 0, from, await app.find('tab', 'Mine'));
+    await expect.poll(() => app.lastLogged('control')).toMatchObject({ deviceId: app.idOf('Speaker'), funNo: 'vol' });
+    // Of 255.
+    expect(Number((await app.lastLogged('control'))?.funVal)).toBeLessThan(90);
+
+    await app.open('SystemSettingScreen');
+    await app.drag(await app.find('switch', 'Home Recommend'), 30, 0, undefined, await app.find('button', 'Back'));
+    expect((await app.find('switch', 'Home Recommend')).props.accessibilityState).toMatchObject({ checked: true });
+  });
+
+  test.runIf(os === 'ios')('a thumb that rests on the edge closes no page while the other hand taps', async () => {
+    await app.openDevice('Floor lamp');
+    const isOnEdge = ({ pageX, width, height }: ReturnType<typeof app.boxOf>) => pageX === 0 && width > 0 && width < 20 && height > 300;
+    const edge = flatten(app.nativeView(/Root/)!).find((view) => isOnEdge(app.boxOf(view)))!;
+    await app.drag(edge, 0, 1, undefined, await app.find('button', 'More'));
+    expect(app.all('button', 'More')).toHaveLength(1);
   });
 
   test('a slider at its least follows the finger, and the page stays', async () => {

@@ -5,6 +5,7 @@ import { useWindow } from '#/platform/window';
 import { makeStyles, useLook } from '#/theme/theme';
 import { CommonImage } from '../display/CommonImage';
 import { Press } from './Press';
+import { placeOf } from '../slide/finger';
 import { HoldContext } from '../slide/hold';
 
 type Props = {
@@ -23,7 +24,6 @@ const MARGIN = 20;
 /** A thumb that taps slips by a few points. */
 const SLIP = 6;
 
-const pointOf = ({ nativeEvent }: GestureResponderEvent) => ({ x: nativeEvent.pageX, y: nativeEvent.pageY });
 const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
 
 /** The add button that floats over a list. It can be dragged off what it covers. */
@@ -36,15 +36,15 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const [room, setRoom] = useState({ width: window.width, height: window.height });
   const top = Math.min(highest, room.height * 0.4);
   const [offset, setOffset] = useState({ x: 0, y: 0 });
-  const grip = useRef<{ finger: typeof offset; offset: typeof offset }>(undefined);
+  const grip = useRef<{ finger: GestureResponderEvent['nativeEvent']; offset: typeof offset }>(undefined);
   const dragged = useRef(false);
   const kept = ({ x, y }: typeof offset) => ({ x: within(side + MARGIN - room.width, x, 10), y: within(top - room.height, y, 40) });
   const { x, y } = kept(offset);
 
   function travel(event: GestureResponderEvent) {
-    const now = pointOf(event);
+    const now = placeOf(event, grip.current?.finger.identifier);
     const from = grip.current?.finger ?? now;
-    return { x: now.x - from.x, y: now.y - from.y };
+    return { x: now.pageX - from.pageX, y: now.pageY - from.pageY };
   }
   function letGo() {
     grip.current = undefined;
@@ -57,8 +57,8 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
     <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
       <View
         style={[styles.place, { bottom: top - side, transform: [{ translateX: x }, { translateY: y }] }]}
-        onStartShouldSetResponderCapture={(event) => {
-          grip.current = { finger: pointOf(event), offset: { x, y } };
+        onStartShouldSetResponderCapture={({ nativeEvent }) => {
+          grip.current = { finger: nativeEvent, offset: { x, y } };
           return false;
         }}
         onMoveShouldSetResponderCapture={(event) => Math.hypot(travel(event).x, travel(event).y) > SLIP}

@@ -4,6 +4,7 @@ import { MotionView } from '#/platform/motion';
 import { slidesAcross } from '#/platform/sheet';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from './Press';
+import { placeOf } from '../slide/finger';
 import { HoldContext, SwipedContext } from '../slide/hold';
 import { useGlide } from './useGlide';
 
@@ -77,9 +78,14 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
 function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
   const holdPager = use(HoldContext);
   const [held, setHeld] = useState<number>();
-  const down = useRef({ pageX: 0, pageY: 0 });
+  const down = useRef({ identifier: '', pageX: 0, pageY: 0 });
   const dropped = useRef(false);
-  const placeOf = ({ nativeEvent }: GestureResponderEvent) => Math.min(travel, Math.max(0, rest + nativeEvent.pageX - down.current.pageX));
+
+  function wayOf(event: GestureResponderEvent) {
+    const { pageX, pageY } = placeOf(event, down.current.identifier);
+    return { x: pageX - down.current.pageX, y: pageY - down.current.pageY };
+  }
+  const thumbAt = (event: GestureResponderEvent) => Math.min(travel, Math.max(0, rest + wayOf(event).x));
 
   function letGo() {
     holdPager(false);
@@ -87,18 +93,20 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
   }
 
   const handlers: ViewProps = {
-    onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }) {
-      down.current = { pageX, pageY };
+    onStartShouldSetResponderCapture({ nativeEvent: { identifier, pageX, pageY } }) {
+      down.current = { identifier, pageX, pageY };
       return false;
     },
-    onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY } }) =>
-      Math.abs(pageX - down.current.pageX) > Math.max(SLOP, Math.abs(pageY - down.current.pageY)),
+    onMoveShouldSetResponder(event) {
+      const { x, y } = wayOf(event);
+      return Math.abs(x) > Math.max(SLOP, Math.abs(y));
+    },
     onResponderGrant() {
       holdPager(true);
       // On Android a list takes over a drifting finger without asking. Only this prevents it.
       return true;
     },
-    onResponderMove: (event) => setHeld(placeOf(event)),
+    onResponderMove: (event) => setHeld(thumbAt(event)),
     onResponderTerminationRequest: () => false,
     onResponderTerminate: letGo,
     onResponderRelease(event) {
@@ -106,7 +114,7 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
       dropped.current = true;
       setTimeout(() => (dropped.current = false));
       letGo();
-      onDrop(placeOf(event) > travel / 2);
+      onDrop(thumbAt(event) > travel / 2);
     },
   };
   return { held, handlers, isTap: () => !dropped.current };

@@ -2,6 +2,7 @@ import { use, useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
+import { placeOf } from './finger';
 import { HoldContext } from './hold';
 import { gridOf, toShare, toValue } from './range';
 import { asSlider } from './role';
@@ -9,7 +10,7 @@ import { bar, type Point } from './shapes';
 import type { SlideProps } from './Slide';
 
 /** A finger that is down: where it came down on the page, where the bar begins there, and what it has done since. */
-type Finger = { down: Point; left: number; does: 'taps' | 'slides' | 'scrolls' };
+type Finger = { id: string; down: Point; left: number; does: 'taps' | 'slides' | 'scrolls' };
 
 /**
  * A `Slider` for tiles. The first screen must not wait for the gesture libraries nor lose a touch while they load,
@@ -24,15 +25,17 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
   const finger = useRef<Finger>(undefined);
   const [dragged, setDragged] = useState<number>();
 
-  const shareAt = (pageX: number, { left }: Finger) => bar(width.current, size(20)).at({ x: pageX - left, y: 0 });
+  const shareAt = (event: GestureResponderEvent, { id, left }: Finger) =>
+    bar(width.current, size(20)).at({ x: placeOf(event, id).pageX - left, y: 0 });
 
-  function begin({ nativeEvent: { pageX, pageY, locationX } }: GestureResponderEvent) {
-    finger.current = { down: { x: pageX, y: pageY }, left: pageX - locationX, does: 'taps' };
+  function begin({ nativeEvent: { identifier, pageX, pageY, locationX } }: GestureResponderEvent) {
+    finger.current = { id: identifier, down: { x: pageX, y: pageY }, left: pageX - locationX, does: 'taps' };
     hold(true);
   }
 
-  function isSliding({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+  function isSliding(event: GestureResponderEvent) {
     const now = finger.current;
+    const { pageX, pageY } = placeOf(event, now?.id);
     if (now?.does === 'taps') {
       const [along, across] = [Math.abs(pageX - now.down.x), Math.abs(pageY - now.down.y)];
       // A thumb that scrolls the page moves sideways, too.
@@ -48,8 +51,8 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
     if (share !== undefined) onSend(toValue(share, gridOf(range)));
   }
 
-  const release = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
-    end(finger.current && finger.current.does !== 'scrolls' ? shareAt(pageX, finger.current) : undefined);
+  const release = (event: GestureResponderEvent) =>
+    end(finger.current && finger.current.does !== 'scrolls' ? shareAt(event, finger.current) : undefined);
 
   const share = dragged ?? toShare(value, range);
   const at = `${share * 100}%` as const;
@@ -61,7 +64,7 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
       onMoveShouldSetResponder={isSliding}
       // Android's lists ask nobody: only this keeps them from taking the finger when it drifts.
       onResponderGrant={() => true}
-      onResponderMove={({ nativeEvent: { pageX } }) => finger.current && setDragged(shareAt(pageX, finger.current))}
+      onResponderMove={(event) => finger.current && setDragged(shareAt(event, finger.current))}
       onResponderRelease={release}
       onResponderTerminationRequest={() => false}
       onResponderTerminate={() => end(undefined)}

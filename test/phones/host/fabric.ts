@@ -33,6 +33,7 @@ export function createFabric(
   let committedAt = 0;
   let touching = false;
   let responder: { tag: number; blocksNative: boolean } | undefined;
+  const fingers = new Map<number, object>();
   const reportedLayouts = new Map<number, string>();
   const reportedFaults = new Set<string>();
   const readerFaultsOf = createReader(os);
@@ -165,13 +166,15 @@ export function createFabric(
     pathTo,
     lists,
     responder: () => responder,
-    /** Reports a finger on a view, at a place in the window. */
-    touch(view: View, name: `topTouch${'Start' | 'Move' | 'End' | 'Cancel'}`, pageX: number, pageY: number) {
+    /** Reports a finger on a view, at a place in the window. The report also tells where the others are. */
+    touch(view: View, name: `topTouch${'Start' | 'Move' | 'End' | 'Cancel'}`, pageX: number, pageY: number, identifier = 0) {
       const box = boxOf(view);
       const place = { pageX, pageY, locationX: pageX - box.pageX, locationY: pageY - box.pageY };
-      const finger = { identifier: 0, target: view.tag, ...place, timestamp: performance.now() };
+      const finger = { identifier, target: view.tag, ...place, timestamp: performance.now() };
+      if (/Start|Move/.test(name)) fingers.set(identifier, finger);
+      else fingers.delete(identifier);
       touching = name !== 'topTouchMove';
-      send(view, name, { ...finger, touches: /Start|Move/.test(name) ? [finger] : [], changedTouches: [finger] });
+      send(view, name, { ...finger, touches: [...fingers.values()], changedTouches: [finger] });
       touching = false;
     },
   };

@@ -106,8 +106,9 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
     /** Where the keyboard begins, or the window ends. */
     keyboardEdge: keyboard.edge,
     keyboardMoves: keyboard.moves,
-    /** Drags from the middle of a view, or from a place in the window. A list may take the finger. */
-    drag: (view: View, right: number, down: number, from?: Finger) => act(() => touches.drag(view, right, down, () => sleep(16), from)),
+    /** Drags from the middle of a view, or from a place in the window. A list may take the finger. The other hand may touch `beside`. */
+    drag: (view: View, right: number, down: number, from?: Finger, beside?: View) =>
+      act(() => touches.drag(view, right, down, () => sleep(16), from, beside)),
     /** Follows a link, without the second in which the app waits for a newer one. */
     openLink: (url: string) => act(() => timers.skipDelays(() => emit('url', { url }))),
     /** Opens the second window. Returns what closes it. */

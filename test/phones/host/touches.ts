@@ -103,8 +103,18 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     return [...hearing.flatMap(gesturesOf), ...(os === 'android' ? lists.reverse() : lists)];
   }
 
-  /** Plays a drag that begins in the middle of a view, or elsewhere on it. `pause` lets the app answer between two moves. */
-  async function drag(view: View, right: number, down: number, pause: () => Promise<unknown>, start?: Finger) {
+  /** Touches the middle of a view with the other hand, while a finger is on `held`. Android gives both fingers to what the first is on. */
+  function touchBeside(held: View, view: View) {
+    const { x, y } = middleOf(view);
+    const target = os === 'android' ? held : view;
+    for (const name of ['topTouchStart', 'topTouchMove', 'topTouchEnd'] as const) fabric.touch(target, name, x, y, 1);
+  }
+
+  /**
+   * Plays a drag that begins in the middle of a view, or elsewhere on it. `pause` lets the app answer between two moves.
+   * Before the finger is lifted, the other hand touches `beside`.
+   */
+  async function drag(view: View, right: number, down: number, pause: () => Promise<unknown>, start?: Finger, beside?: View) {
     // No finger is so fast that a view has not yet got its gestures.
     await pause();
     const from = start ?? middleOf(view);
@@ -134,6 +144,7 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
       taker?.move(x, y, (right * (way - last)) / length, (down * (way - last)) / length);
       last = way;
     }
+    if (beside) touchBeside(target, beside);
     for (const each of rivals) each.end(right, down);
     if (heard) touch('topTouchEnd', right, down);
   }

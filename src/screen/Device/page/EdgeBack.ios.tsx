@@ -1,20 +1,22 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { placeOf } from '#/common/slide/finger';
 import { goBack } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 
 /** The tabs take every swipe, so a strip above them keeps the one from the left edge that leads back. */
 export function EdgeBack() {
   const styles = useStyles();
-  const start = useRef(0);
+  const start = useRef({ identifier: '', pageX: 0 });
   const gone = useRef(false);
   return (
     <View
       style={styles.strip}
       onStartShouldSetResponder={() => true}
-      onResponderGrant={({ nativeEvent }) => void (start.current = nativeEvent.pageX)}
-      onResponderMove={({ nativeEvent }) => {
-        if (gone.current || nativeEvent.pageX - start.current <= 50) return;
+      onResponderGrant={({ nativeEvent: { identifier, pageX } }) => void (start.current = { identifier, pageX })}
+      onResponderMove={(event) => {
+        // A thumb that only holds the phone may rest here while another finger moves.
+        if (gone.current || placeOf(event, start.current.identifier).pageX - start.current.pageX <= 50) return;
         gone.current = true;
         goBack();
       }}
