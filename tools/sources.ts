@@ -12,6 +12,7 @@ const appSources = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'patches',
 ];
 
 const filesOf = (path: string): string[] =>

@@ -61,6 +61,16 @@ onBothPhones((app, os) => {
     expect(app.all('button', 'More')).toHaveLength(1);
   });
 
+  test('a button takes a finger that trembles while its page still slides in', async () => {
+    await app.open('SystemSettingScreen');
+    const back = await app.find('button', 'Back');
+    const { pageX, pageY } = app.boxOf(back);
+    // Until the slide has ended, React Native measures the button where the page came from, here 400 points further right.
+    await app.drag(back, 2, 0, { x: pageX + 10 - 400, y: pageY + 10 });
+    await app.until('the page to close', () => app.all('button', 'Back').length === 0);
+    expect(app.texts()).toContain('Maple House');
+  });
+
   test('a slider at its least follows the finger, and the page stays', async () => {
     const deviceId = await openNew('commonpoweramp', { switch: 'true', vol: '0' });
     const slider = await app.find('slider', 'Volume');
