@@ -71,6 +71,17 @@ onBothPhones((app, os) => {
     expect(app.texts()).toContain('Maple House');
   });
 
+  test.runIf(os === 'android')('a list takes taps again after the phone has taken away the finger that stopped it', async () => {
+    await app.open('Room');
+    await app.find('button', 'Audiovisual');
+    const list = app.nativeView(/^RCTScrollView$/)!;
+    // The gesture for Home or Back began on the rolling list. Android then tells neither the end of its roll nor that of the drag.
+    await app.send(list, 'topMomentumScrollBegin', {});
+    await app.send(list, 'topScrollBeginDrag', {});
+    await app.press('button', 'Audiovisual');
+    await expect.poll(() => app.lastLogged('click')).toMatchObject({ page: 'RoomDetailScreen' });
+  });
+
   test('a slider at its least follows the finger, and the page stays', async () => {
     const deviceId = await openNew('commonpoweramp', { switch: 'true', vol: '0' });
     const slider = await app.find('slider', 'Volume');
