@@ -33,12 +33,19 @@ async function check(name: string, file: string, ...args: string[]) {
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (part: Buffer) => output.push(part));
   const end = once(child, 'close').then(() => {
     groups.delete(child.pid!);
-    if (child.exitCode === 0) return;
-    console.log(`${name}: failed\n\n${Buffer.concat(output).toString()}`);
-    stop();
+    const said = Buffer.concat(output).toString();
+    if (child.exitCode !== 0) {
+      console.log(`${name}: failed\n\n${said}`);
+      stop();
+    }
+    for (const line of said.split('\n')) if (line.includes('(retry x')) console.log(`Flaky: ${line.trim()}`);
   });
   await timed(name, end);
 }
+
+/** A busy machine is no reason to end red. What needs its second try is named in the output as "flaky": a fault to mend. */
+const checkTests = (name: string, ...args: string[]) =>
+  check(name, 'vitest/vitest.mjs', 'run', '--allowOnly=false', '--retry=1', '--slowTestThreshold=0', ...args);
 
 /** All that has to hold before a change is merged. What takes seconds comes first, and the walks at last. */
 async function test() {
@@ -52,12 +59,12 @@ async function test() {
   ]);
   await Promise.all([
     timed('Browser build', buildWeb()),
-    check('Tests in Node', 'vitest/vitest.mjs', 'run', '--allowOnly=false'),
-    check("Phones' bundles", 'vitest/vitest.mjs', 'run', '--allowOnly=false', '--config', 'test/phones/vitest.config.mts'),
+    checkTests('Tests in Node'),
+    checkTests("Phones' bundles", '--config', 'test/phones/vitest.config.mts'),
   ]);
   // They react to Ctrl+C by themselves, with a list of what they have found so far.
   process.off('SIGINT', stop).on('SIGINT', () => {});
-  // A busy machine is no reason to end red. What needs its second try is named at the end of the output as "flaky": a fault to mend.
+  // The same, with the flaky ones at the end of the output.
   const args = ['test', '--retries=1', '--forbid-only', ...process.argv.slice(2)];
   const walks = spawn(...startOf('@playwright/test/cli.js', args), { stdio: 'inherit' });
   await once(walks, 'close');

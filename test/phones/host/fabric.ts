@@ -35,7 +35,6 @@ export function createFabric(
   let responder: { tag: number; blocksNative: boolean } | undefined;
   const fingers = new Map<number, object>();
   const reportedLayouts = new Map<number, string>();
-  const reportedFaults = new Set<string>();
   const readerFaultsOf = createReader(os);
 
   const boxOf = ({ tag }: View) => (boxes ??= layOut(os, root, hardware.screen.window, lists.offsets)).get(tag) ?? NO_BOX;
@@ -72,10 +71,7 @@ export function createFabric(
 
   function mount(view: View) {
     const left = leavesGestures(view) ? ["An iPhone would leave gestures inside `display: 'none'` on what it draws next."] : [];
-    for (const fault of [...left, ...faultsOf(view), ...readerFaultsOf(view), ...textFaultsOf(os, view, boxOf(view))]) {
-      if (!reportedFaults.has(fault)) fail(fault);
-      reportedFaults.add(fault);
-    }
+    [...left, ...faultsOf(view), ...readerFaultsOf(view), ...textFaultsOf(os, view, boxOf(view))].forEach(fail);
     if (!view.props.onLayout) return;
     const { x, y, width, height } = boxOf(view);
     const key = [x, y, width, height].join();
