@@ -1,6 +1,6 @@
 // Applies `patches/`, also after `npm install`.
 import { spawnSync } from 'node:child_process';
-import { cpSync, existsSync, readdirSync, rmSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 
 /** What the libraries are patched with. A patch that has changed fits only after its older self was taken back. */
 const inUse = 'node_modules/.patches';
@@ -10,21 +10,43 @@ const patch = (folder, ...options) =>
     encoding: 'utf8',
   });
 
+const filesIn = (folder) => (existsSync(folder) ? readdirSync(folder).filter((file) => file.endsWith('.patch')) : []);
+const contentOf = (folder) => JSON.stringify(filesIn(folder).map((file) => [file, readFileSync(`${folder}/${file}`, 'utf8')]));
+
+const isGone = (file) => !existsSync(`patches/${file}`);
+
+/** Whether the library still has the version that the file's name tells, as in `@scope+name+1.2.3+002+what.patch`. */
+function isCurrent(file) {
+  const [name, version] = file.replace(/\.patch$/, '').split(/(?<!^@[^+]*)\+/);
+  const manifest = `node_modules/${name.replace('+', '/')}/package.json`;
+  return existsSync(manifest) && JSON.parse(readFileSync(manifest, 'utf8')).version === version;
+}
+
+function forget(isOld) {
+  for (const file of filesIn(inUse)) if (isOld(file)) rmSync(`${inUse}/${file}`, { force: true });
+}
+
+// An upgraded library came without them. Taken back, one might undo the library's own mend.
+forget((file) => isGone(file) && !isCurrent(file));
+
 let result = patch('patches');
-if (result.status !== 0 && existsSync(inUse)) {
-  // An upgraded library came without them.
-  for (const file of readdirSync(inUse)) if (!existsSync(`patches/${file}`)) rmSync(`${inUse}/${file}`, { force: true });
+if (result.status !== 0 || filesIn(inUse).some(isGone)) {
   patch(inUse, '--reverse');
   result = patch('patches');
   if (result.status !== 0) {
     // Somebody may be working on a library or its patch, and needs all as it was, with patches that are too new to be in use.
     patch('patches', '--reverse');
     patch(inUse);
-    patch('patches');
+    result = patch('patches');
   }
 }
 if (result.status !== 0) {
   console.error(result.stdout + result.stderr);
   process.exit(1);
 }
-cpSync('patches', inUse, { recursive: true });
+// Not at every start, because the packages may belong to another user.
+if (contentOf('patches') !== contentOf(inUse)) {
+  mkdirSync(inUse, { recursive: true });
+  forget(isGone);
+  for (const file of filesIn('patches')) copyFileSync(`patches/${file}`, `${inUse}/${file}`);
+}
