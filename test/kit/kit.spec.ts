@@ -57,17 +57,19 @@ test('a thumb that lands beside the back button still goes back', async ({ page 
 });
 
 test('the plus that is drawn in an empty list does what the button does', async ({ page, home }) => {
-  const attic = home.world.homes[0]!.floors.at(-1)!;
-  attic.rooms = [];
+  const { floors } = home.world.homes[0]!;
+  for (const floor of floors) floor.rooms = [];
   await signIn(page);
+  await page.getByRole('tab', { name: 'Room' }).tap();
   for (const [list, form] of [
-    [`RoomManagementScreen?layerId=${attic.structId}`, 'AddRoomScreen'],
+    ['', 'FloorManagementScreen'],
+    [`RoomManagementScreen?layerId=${floors[0]!.structId}`, 'AddRoomScreen'],
     ['CircRhythmScreen', 'CircRhythmSetScreen'],
     ['MusicFragmentList', 'MusicFragmentEdit'],
     ['VariableScreen', 'AddVariableScreen'],
   ] as const) {
-    await follow(page, list);
-    const { x, y, width } = await restOf(page.getByText('No data yet'));
+    if (list) await follow(page, list);
+    const { x, y, width } = await restOf(page.getByText(list ? 'No data yet' : 'No rooms yet'));
     await page.mouse.click(x + width / 2, y - 100);
     await expect(page).toHaveURL(new RegExp(form));
   }

@@ -96,7 +96,7 @@ function NoRooms({ reload }: { reload: () => void }) {
   // The home may not be known yet.
   const manage = () => (getHomeId() ? goTo('FloorManagementScreen', { homeId: getHomeId() }) : goTo('HomeListScreen', {}));
   return (
-    <CommonEmptyView type="device" title={t('combined_no_yet_room')}>
+    <CommonEmptyView type="device" title={t('combined_no_yet_room')} onPicture={manage}>
       <Button small label={t('combined_manage_room')} style={styles.button} onPress={manage} />
       <Button small kind="quiet" label={t('refresh')} style={styles.button} onPress={reload} />
     </CommonEmptyView>

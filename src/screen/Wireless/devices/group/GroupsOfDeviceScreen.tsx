@@ -41,9 +41,11 @@ export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: {
     if (hasLeft !== undefined) toast(t(hasLeft ? 'del_success' : '删除失败'), 'center');
   }
 
+  const join = () => push('WirelessGroupSelectScreen', { deviceId, cDevId, type: 'group' });
+
   function body() {
     if (!data) return <NotLoaded loading={loading} reload={reload} />;
-    if (data.length === 0) return <CommonEmptyView type="device" title={t('no_data')} />;
+    if (data.length === 0) return <CommonEmptyView type="device" title={t('no_data')} onPicture={join} />;
     return (
       <ScrollView contentContainerStyle={styles.list}>
         {data.map((group) => (
@@ -60,11 +62,7 @@ export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: {
   return (
     <BasePage bottomSafe headerTitle={t('所属设备组')}>
       {body()}
-      <Button
-        label={t('加入设备组')}
-        style={styles.button}
-        onPress={() => push('WirelessGroupSelectScreen', { deviceId, cDevId, type: 'group' })}
-      />
+      <Button label={t('加入设备组')} style={styles.button} onPress={join} />
     </BasePage>
   );
 }
