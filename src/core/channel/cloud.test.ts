@@ -100,7 +100,7 @@ test.each([
   phone.line.restore();
 
   wake(phone);
-  phone.applyWrites(deviceId, [{ funNo: 'switch', value: false }]);
+  phone.applyWrites(deviceId, [{ funNo: 'temp', value: 41 }]);
   await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe('21');
   await soon(() => home.logged('control').length).toBe(1);
   await soon(() => home.logged('registration').length).toBe(4);
