@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { makeVariable } from '../../simulator/scene/variables';
 import { button, field } from '../support/account';
 import { placeDevices } from '../support/devices';
@@ -43,12 +43,18 @@ test('two windows follow each other over either channel, and catch up after a dr
 
 test('when the network returns, no retry is waited for', async ({ page, context, home }) => {
   await home.fault({ path: '/main/getSocketUrl', kind: 'drop', times: 99 });
+  // Code that was on its way when the network went may fail to come only after its return.
+  const swallowed: Route[] = [];
+  await page.route('**/socketClient-*', (route) => void swallowed.push(route), { times: 1 });
   await signIn(page);
   await expect(lampIn(page)).toBeChecked();
   await context.setOffline(true);
   home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!.values.switch = 'false';
   await home.fault();
+  const isAsked = page.waitForRequest('**/main/getSocketUrl*');
   await context.setOffline(false);
+  await isAsked;
+  await swallowed[0]!.abort();
   await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
   await expect(lampIn(page)).not.toBeChecked();
 });

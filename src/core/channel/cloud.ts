@@ -59,9 +59,13 @@ function endRetry() {
 export async function findServer() {
   endRetry();
   const request = (urlRequest = {});
-  // Imported lazily, to keep the Socket.IO client out of the first screen's bundle.
+  // Imported lazily, to keep the Socket.IO client out of the first screen's bundle. While a browser still waits for it in a network that
+  // has gone, this import fails with that one.
+  const load = () => import('./socketClient');
   const [client, { code, obj }] = await Promise.all([
-    import('./socketClient').catch(() => undefined),
+    load()
+      .catch(load)
+      .catch(() => undefined),
     ServiceApi.getSocketUrl({}, { silent: true }),
   ]);
   if (urlRequest !== request) return;
