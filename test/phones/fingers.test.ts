@@ -5,6 +5,11 @@ import { onBothPhones } from './app';
 import { sideways, upright } from './host/hardware';
 import { flatten } from './host/views';
 
+/** What the recogniser of speech was last told. */
+let speech = '';
+const BaiduSDKBridge = Object.fromEntries(['start', 'stop', 'cancel'].map((operation) => [operation, () => (speech = operation)]));
+const options = { hardware: { bridges: { BaiduSDKBridge } } };
+
 onBothPhones((app, os) => {
   async function openNew(kind: PageType, values = {}) {
     const [device] = makeDevices(app.home.world, kind, kind, { values });
@@ -39,7 +44,7 @@ onBothPhones((app, os) => {
     expect((await app.find('switch', 'Home Recommend')).props.accessibilityState).toMatchObject({ checked: true });
   });
 
-  test('a volume bar and a switch stay with their finger when the other hand touches the screen', async () => {
+  test('a volume bar, a switch and a spoken command stay with their finger when the other hand touches the screen', async () => {
     const volume = await app.find('slider', 'Volume');
     const { pageX, pageY, width, height } = app.boxOf(volume);
     const from = { x: pageX + width * 0.2, y: pageY + height / 2 };
@@ -51,6 +56,10 @@ onBothPhones((app, os) => {
     await app.open('SystemSettingScreen');
     await app.drag(await app.find('switch', 'Home Recommend'), 30, 0, undefined, await app.find('button', 'Back'));
     expect((await app.find('switch', 'Home Recommend')).props.accessibilityState).toMatchObject({ checked: true });
+
+    await app.open('SpeakScreen');
+    await app.drag(await app.find('button', 'Speak'), 2, 0, undefined, await app.find('switch', 'Home broadcast'));
+    expect(speech).toBe('stop');
   });
 
   test.runIf(os === 'ios')('a thumb that rests on the edge closes no page while the other hand taps', async () => {
@@ -129,4 +138,4 @@ onBothPhones((app, os) => {
     await app.drag(os === 'ios' ? chip : await app.find('button', 'OK'), 0, 120);
     await app.until('the sheet to close', () => app.all('dialog').length === 0);
   });
-});
+}, options);

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { placeOf } from '#/common/slide/finger';
 import { createDrag, type Drag, type DragSetup } from './createDrag';
 
 /**
@@ -8,7 +9,7 @@ import { createDrag, type Drag, type DragSetup } from './createDrag';
  */
 export function useGridDrag(keys: readonly string[], onDrop: (order: readonly string[]) => void) {
   const [lifted, setLifted] = useState<{ drag: Drag; order: readonly string[]; of: string }>();
-  const touch = useRef<{ drag: Drag; isTaken: boolean }>(undefined);
+  const touch = useRef<{ drag: Drag; isTaken: boolean; finger?: string }>(undefined);
   const listed = keys.join('\n');
   if (lifted && lifted.of !== listed) setLifted(undefined);
 
@@ -34,7 +35,7 @@ export function useGridDrag(keys: readonly string[], onDrop: (order: readonly st
     if (order) onDrop(order);
   }
 
-  const follow = ({ nativeEvent }: GestureResponderEvent) => touch.current?.drag.move(nativeEvent);
+  const follow = (event: GestureResponderEvent) => touch.current?.drag.move(placeOf(event, touch.current.finger));
 
   return {
     drag: lifted?.drag,
@@ -47,7 +48,10 @@ export function useGridDrag(keys: readonly string[], onDrop: (order: readonly st
         if (touch.current) touch.current.isTaken = true;
         return !!touch.current;
       },
-      onResponderGrant: follow,
+      onResponderGrant(event: GestureResponderEvent) {
+        if (touch.current) touch.current.finger = event.nativeEvent.identifier;
+        follow(event);
+      },
       onResponderMove: follow,
       onResponderTerminationRequest: () => false,
       onResponderRelease: drop,

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Text, View, type GestureResponderEvent } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
+import { placeOf } from '#/common/slide/finger';
 import { useText } from '#/locales/text';
 import { useTouchHold } from '#/platform/touchHold';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -17,11 +18,12 @@ export function TalkButton({ speech: { recording, start, end } }: { speech: Retu
   const t = useText();
   const { theme, size } = useLook(colors);
   const button = useRef<View>(null);
-  const topEdge = useRef(0);
+  const held = useRef({ finger: '', topEdge: 0 });
   const [cancels, setCancels] = useState(false);
   useTouchHold(button, recording);
 
-  const isInCancelZone = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageY - topEdge.current <= -size(CANCEL_ZONE);
+  const isInCancelZone = (event: GestureResponderEvent) =>
+    placeOf(event, held.current.finger).pageY - held.current.topEdge <= -size(CANCEL_ZONE);
 
   function toggle() {
     setCancels(false);
@@ -51,8 +53,8 @@ export function TalkButton({ speech: { recording, start, end } }: { speech: Retu
         style={[styles.button, !recording && styles.face]}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
-        onResponderGrant={({ nativeEvent }) => {
-          topEdge.current = nativeEvent.pageY - nativeEvent.locationY;
+        onResponderGrant={({ nativeEvent: { identifier, pageY, locationY } }) => {
+          held.current = { finger: identifier, topEdge: pageY - locationY };
           setCancels(false);
           start();
         }}
