@@ -73,7 +73,11 @@ const kinds: Record<string, Kind> = {
       await turn(page, /^End time/, 0);
       await turn(page, /^Uses/, 0);
     },
-    change: async (page) => turn(page, /^Uses/, 0),
+    async change(page) {
+      // The form takes no second tap at once.
+      await expect(page.getByRole('status')).toBeHidden();
+      await turn(page, /^Uses/, 0);
+    },
     save: press('Create temporary password'),
     async held(home, other) {
       const { obj } = await other('getTempKeyList', { deviceId: deviceNamed(home, 'Street').deviceId });
