@@ -26,26 +26,24 @@ function forget(isOld) {
   for (const file of filesIn(inUse)) if (isOld(file)) rmSync(`${inUse}/${file}`, { force: true });
 }
 
-// An upgraded library came without them. Taken back, one might undo the library's own mend.
-forget((file) => isGone(file) && !isCurrent(file));
-
-let result = patch('patches');
-if (result.status !== 0 || filesIn(inUse).some(isGone)) {
+const haveChanged = contentOf('patches') !== contentOf(inUse);
+if (haveChanged) {
+  // An upgraded library came without them. Taken back, one might undo the library's own mend.
+  forget((file) => isGone(file) && !isCurrent(file));
   patch(inUse, '--reverse');
+}
+let result = patch('patches');
+if (haveChanged && result.status !== 0) {
+  // Whoever has just made a patch has it in the library already. Taking back its older self has torn a hole, which that fills again.
+  patch(inUse);
   result = patch('patches');
-  if (result.status !== 0) {
-    // Somebody may be working on a library or its patch, and needs all as it was, with patches that are too new to be in use.
-    patch('patches', '--reverse');
-    patch(inUse);
-    result = patch('patches');
-  }
 }
 if (result.status !== 0) {
   console.error(result.stdout + result.stderr);
   process.exit(1);
 }
 // Not at every start, because the packages may belong to another user.
-if (contentOf('patches') !== contentOf(inUse)) {
+if (haveChanged) {
   mkdirSync(inUse, { recursive: true });
   forget(isGone);
   for (const file of filesIn('patches')) copyFileSync(`patches/${file}`, `${inUse}/${file}`);

@@ -41,7 +41,9 @@ function makeProject() {
     execFileSync(process.execPath, [script], { cwd: project });
     return ['left', 'right'].map((name) => readFileSync(at(`${lamp}/${name}`), 'utf8').trim());
   };
-  return { install, start };
+  /** Somebody changes the library by hand. */
+  const edit = (name: string, text: string) => writeFileSync(at(`${lamp}/${name}`), `${text}\n`);
+  return { install, start, edit };
 }
 
 test('a library has the patches of the commit that is checked out, also those that changed or went', { timeout: 120_000 }, () => {
@@ -49,6 +51,8 @@ test('a library has the patches of the commit that is checked out, also those th
   const left = { 'lamp+1.0.0.patch': patchOf('left', 'dim') };
   const brightLeft = { 'lamp+1.0.0.patch': patchOf('left', 'bright') };
   const right = { 'lamp+1.0.0+002+right.patch': patchOf('right', 'on') };
+  const both = { 'lamp+1.0.0.patch': patchOf('left', 'dim') + patchOf('right', 'on') };
+  expect(start(both)).toEqual(['dim', 'on']);
   expect(start(left)).toEqual(['dim', 'off']);
   expect(start({ ...brightLeft, ...right })).toEqual(['bright', 'on']);
   expect(start(left)).toEqual(['dim', 'off']);
@@ -56,7 +60,14 @@ test('a library has the patches of the commit that is checked out, also those th
   expect(start({})).toEqual(['off', 'off']);
 });
 
-test('an upgraded library keeps its own mend when our patch goes', () => {
+test('whoever has changed a library and made the patch of it keeps both', { timeout: 60_000 }, () => {
+  const { start, edit } = makeProject();
+  start({ 'lamp+1.0.0.patch': patchOf('left', 'dim') });
+  edit('right', 'on');
+  expect(start({ 'lamp+1.0.0.patch': patchOf('left', 'dim') + patchOf('right', 'on') })).toEqual(['dim', 'on']);
+});
+
+test('an upgraded library keeps its own mend when our patch goes', { timeout: 60_000 }, () => {
   const { install, start } = makeProject();
   start({ 'lamp+1.0.0.patch': patchOf('left', 'on') });
   install('1.1.0', 'on');
