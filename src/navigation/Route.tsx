@@ -53,7 +53,7 @@ export function Route({ name, row, params }: { name: string; row: HeaderRow; par
 export function OnlyOnTop({ leave, children }: { leave?: () => void; children: ReactNode }) {
   const covered = !useIsFocused();
   return (
-    <View style={styles.fill} inert={covered} aria-hidden={covered} onAccessibilityEscape={leave}>
+    <View collapsable={false} style={styles.fill} inert={covered} aria-hidden={covered} onAccessibilityEscape={leave}>
       <Covered value={covered}>{children}</Covered>
     </View>
   );

@@ -93,7 +93,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
     >
       {Array.from({ length: count }, (_, each) => (
         // Lists inside scroll only if the page has a size of its own.
-        <View key={each} style={[{ width, height }, pageStop]} inert={each !== index} aria-hidden={each !== index}>
+        <View key={each} collapsable={false} style={[{ width, height }, pageStop]} inert={each !== index} aria-hidden={each !== index}>
           <InPager value={isTurned}>
             <HoldContext value={hold}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</HoldContext>
           </InPager>

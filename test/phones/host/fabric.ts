@@ -6,7 +6,7 @@ import { layOut, textFaultsOf, type Box } from './layout';
 import { createLists, isList } from './lists';
 import { createReader } from './reader';
 import type { Timers } from './timers';
-import { faultsOf, flatten, isHiddenFromReader, type Fiber, type Props, type View } from './views';
+import { faultsOf, flatten, holdsOthers, isHiddenFromReader, type Fiber, type Props, type View } from './views';
 
 /** React Native counts its roots in steps of ten. */
 export const roots = { main: 1, second: 11 };
@@ -35,6 +35,7 @@ export function createFabric(
   let responder: { tag: number; blocksNative: boolean } | undefined;
   const fingers = new Map<number, object>();
   const reportedLayouts = new Map<number, string>();
+  const holders = new Map<number, boolean>();
   const readerFaultsOf = createReader(os);
 
   const boxOf = ({ tag }: View) => (boxes ??= layOut(os, root, hardware.screen.window, lists.offsets)).get(tag) ?? NO_BOX;
@@ -69,9 +70,19 @@ export function createFabric(
   /** An iPhone makes what it draws next from the views of whatever has `display: 'none'`, and the gestures stay on them. */
   const leavesGestures = (view: View) => os === 'ios' && view.props.display === 'none' && flatten(view).some(({ tag }) => hasGestures(tag));
 
+  /** A view that begins or ends to hold others takes them out of the window for that. Android then makes all screens in it anew. */
+  function movesScreens(view: View) {
+    const [held, holds] = [holders.get(view.tag), holdsOthers(view)];
+    holders.set(view.tag, holds);
+    return held !== undefined && held !== holds && flatten(view).some(({ type }) => type.startsWith('RNSScreen'));
+  }
+
   function mount(view: View) {
     const left = leavesGestures(view) ? ["An iPhone would leave gestures inside `display: 'none'` on what it draws next."] : [];
-    [...left, ...faultsOf(view), ...readerFaultsOf(view), ...textFaultsOf(os, view, boxOf(view))].forEach(fail);
+    const moved = movesScreens(view)
+      ? ['A phone would take whole screens out of the window and put them back: give the view around them `collapsable={false}`.']
+      : [];
+    [...moved, ...left, ...faultsOf(view), ...readerFaultsOf(view), ...textFaultsOf(os, view, boxOf(view))].forEach(fail);
     if (!view.props.onLayout) return;
     const { x, y, width, height } = boxOf(view);
     const key = [x, y, width, height].join();

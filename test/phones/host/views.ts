@@ -41,6 +41,22 @@ export const roleOf = ({ type, props }: View) =>
 export const flatten = (view: View, skip?: (view: View) => boolean): View[] =>
   skip?.(view) ? [] : [view, ...view.children.flatMap((child) => flatten(child, skip))];
 
+const isTouch = /^on(StartShould|MoveShould|Responder|Touch|Pointer|Click)/;
+
+/**
+ * Whether a phone puts what a view holds into it, by the rule of React Native's `ViewShadowNode.cpp`. Most views only lay others out, which go
+ * into the next one around them.
+ */
+export function holdsOthers({ type, props }: View) {
+  const { opacity, overflow, pointerEvents, importantForAccessibility: importance } = props;
+  const isPlain = (opacity ?? 1) === 1 && (overflow ?? 'visible') === 'visible' && props.display !== 'none' && !props.transform;
+  const takesTouches =
+    ['none', 'box-only'].includes(String(pointerEvents)) || Object.keys(props).some((name) => props[name] && isTouch.test(name));
+  const isTold =
+    props.accessible || props.accessibilityElementsHidden || props.accessibilityViewIsModal || (importance ?? 'auto') !== 'auto';
+  return type !== 'RCTView' || props.collapsable === false || !isPlain || takesTouches || !!isTold || !!props.nativeID;
+}
+
 type ParsedGradient = { position?: { left?: unknown } };
 
 /** Whether React Native has parsed a gradient or a shadow to nothing, or a gradient's centre to another place. */
