@@ -35,6 +35,65 @@ test('on the tile of a gate it shows the page and does not open the gate', async
   await expect.poll(() => controls(home)).toHaveLength(1);
 });
 
+test('but a page that a click has opened can be scrolled by the mouse wheel at once', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page, undefined, 'SystemSettingScreen');
+  const row = middleOf(await restOf(button(page, /^Language/)));
+  const session = await page.context().newCDPSession(page);
+  await page.clock.pauseAt(Date.now() + 20_000);
+  await page.mouse.click(row.x, row.y);
+  await page.clock.runFor(250);
+  const first = page.getByText('简体中文');
+  await expect(first).toBeInViewport();
+  // One turn, of which the browser gives the whole to what lies there as it begins.
+  const turn = session.send('Input.synthesizeScrollGesture', { ...row, yDistance: -300, speed: 150, gestureSourceType: 'mouse' });
+  await page.clock.resume();
+  await turn;
+  await expect(first).not.toBeInViewport();
+});
+
+test('on a name it opens the field, which takes what is typed', async ({ page, home }) => {
+  const [gate] = placeDevices(home, ['Gate', 'auto_door_hor']);
+  await page.clock.install();
+  await signIn(page, undefined, `DeviceSetting?deviceId=${gate.deviceId}`);
+  await doubleTap(page, middleOf(await restOf(button(page, /^Device name/))));
+  const name = page.getByRole('dialog').getByRole('textbox');
+  await expect(name).toBeFocused();
+  await page.keyboard.type('way');
+  await expect(name).toHaveValue('Gateway');
+});
+
+test('taps that go on in one place answer no question that comes meanwhile', async ({ page, home }) => {
+  addInvitations(home.world);
+  await page.clock.install();
+  await signIn(page, undefined, 'Home');
+  const dialog = page.getByRole('alertdialog');
+  const { x, y } = middleOf(await restOf(button(dialog, 'Decline')));
+  for (const name of ['Workshop', 'Beach Hut']) {
+    await expect(dialog).toContainText(name);
+    await page.keyboard.press('Escape');
+  }
+  // The app asks by itself only once about each.
+  for (const invitation of home.world.invitations) invitation.shareId += '-again';
+  await page.clock.pauseAt(Date.now() + 20_000);
+  async function tap() {
+    await page.mouse.click(x, y);
+    await page.clock.runFor(250);
+  }
+  await tap();
+  await tap();
+  await home.phone({ foreground: false });
+  await home.phone({ foreground: true });
+  while ((await dialog.count()) === 0) await tap();
+  for (let more = 0; more < 6; more++) await tap();
+  await expect(dialog).toContainText('Workshop');
+
+  await page.clock.runFor(250);
+  await tap();
+  await page.clock.resume();
+  await expect(dialog).toContainText('Beach Hut');
+});
+
 test('on "Delete" it asks, and does not answer', async ({ page, home }) => {
   const [gate] = placeDevices(home, ['Gate', 'auto_door_hor']);
   await page.clock.install();

@@ -19,6 +19,14 @@ export const lastTouch = () => touches.at(-1);
 const BOTH_MS = 500;
 export const PLACE = 40;
 
+const isNear = (one: Touch, other: Touch) => Math.hypot(other.x - one.x, other.y - one.y) < PLACE;
+
+/** Whether somebody taps on and on in one place, as on a key for the volume. */
+export function isTappingOn() {
+  const [first, second] = touches;
+  return !!first && !!second && second.at - first.at < BOTH_MS && isNear(first, second);
+}
+
 /**
  * Whether a press is the second half of a double tap that was meant for what stood there before: a tap on "Start" may put "Cancel" in its
  * place. `shownAt` is when the pressed button appeared. What comes to the top of the app has a `TapGuard` instead.
@@ -26,5 +34,5 @@ export const PLACE = 40;
 export function isMeantForEarlier(shownAt: number) {
   const [first, second] = touches;
   if (!first || !second || shownAt < first.at || Date.now() - first.at > BOTH_MS) return false;
-  return Math.hypot(second.x - first.x, second.y - first.y) < PLACE;
+  return isNear(first, second);
 }
