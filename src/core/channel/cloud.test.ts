@@ -38,8 +38,15 @@ function comeBackElsewhere(phone: LivePhone) {
   return comeBack(phone);
 }
 
+function startAfterRenaming(phone: LivePhone, home: LiveHome) {
+  const store = phone.kill();
+  deviceChanged(home.simulation, home.family, Object.assign(home.family.devices.at(-1)!, { name: 'Renamed' }));
+  return startLivePhone(home, { store });
+}
+
 test.each<[string, (phone: LivePhone, home: LiveHome) => LivePhone | Promise<LivePhone>]>([
   ['started', (phone, home) => startLivePhone(home, { store: phone.kill() })],
+  ['started, and loads the devices because one was renamed', startAfterRenaming],
   ['come back', comeBack],
   ['come back, and soon finds the Wi-Fi', comeBackElsewhere],
 ])('a slow lamp that is switched as soon as the app has %s does not jump back until it answers', async (_, open) => {

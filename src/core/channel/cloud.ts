@@ -11,6 +11,7 @@ import { getHomeId, getToken } from '../account/session';
 import { createBackoff } from './backoff';
 import { askForHome, catchUp, pushesResumed, pushesStopped, setMissedPushes } from './catchUp';
 import { clearCommandQueue, queueCommand, sendQueuedCommands, warnOfQueuedCommands } from './commandQueue';
+import { takeWaitingCommands } from './local';
 import { handlePush } from './pushes';
 import type { Command } from './send';
 import { watchServer } from './watchServer';
@@ -205,6 +206,7 @@ function onRegistered(payload: unknown) {
   afterNoAnswer.reset();
   emitMsg('cloud_registered');
   pushesResumed();
+  takeWaitingCommands();
   sendQueuedCommands(emitCommand);
 }
 

@@ -56,9 +56,12 @@ export function clearCommandQueue() {
   for (const entry of queue) remove(entry, false);
 }
 
-/** Empties the queue, and sends the commands that are still young enough. */
-export function sendQueuedCommands(send: (command: Command, silent: boolean) => Promise<boolean>) {
+/** Sends the commands that are still young enough. Those for which `send` gives undefined go on waiting. */
+export function sendQueuedCommands(send: (command: Command, silent: boolean) => Promise<boolean> | undefined) {
   // Timers don't run while the app is in the background.
   for (const entry of queue) if (!isRecent(entry.queuedAt, LIFETIME_MS)) expire(entry);
-  for (const entry of queue) remove(entry, send(entry.command, entry.warned));
+  for (const entry of queue) {
+    const sent = send(entry.command, entry.warned);
+    if (sent) remove(entry, sent);
+  }
 }

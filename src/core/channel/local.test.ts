@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { startPhone } from '../testing/startPhone';
-import { lampOf, liveHome, livePhone, settled, soon } from './testing';
+import { lampOf, liveHome, livePhone, settled, soon, startLivePhone, type LiveHome } from './testing';
 
 test('controls go to the host while it runs and to the cloud when it has stopped, each of them once', async () => {
   const home = await liveHome();
@@ -25,6 +25,43 @@ test('controls go to the host while it runs and to the cloud when it has stopped
   phone.triggerScene(home.family.scenes[0]!.sceneId);
   await soon(() => carried('scene')).toEqual(['local']);
   expect(carried('control')).toEqual(['local 1', 'cloud true', 'cloud 2', 'local 3']);
+});
+
+/** A phone that was opened while it can't reach the cloud. */
+async function openedWithoutCloud(home: LiveHome) {
+  const earlier = await livePhone(home, { local: true });
+  earlier.saveHomeNow();
+  await home.channel({ cloud: false });
+  const phone = await startLivePhone(home, { store: earlier.kill() });
+  const dim = (bright: number) => phone.applyWrites(lampOf(home.family).deviceId, [{ funNo: 'bright', value: bright }]);
+  return { ...phone, dim };
+}
+
+test.each([{ later: [] }, { later: [2] }])(
+  'what waits for the cloud goes to the host before a later command: $later',
+  async ({ later }) => {
+    const home = await liveHome();
+    const [group] = home.family.scenes;
+    Object.assign(group!, { sceneType: 9, childIdList: [] });
+    const phone = await openedWithoutCloud(home);
+    phone.dim(1);
+    phone.triggerScene(group!.sceneId);
+    await soon(phone.isLocalRegistered).toBe(true);
+    later.forEach(phone.dim);
+    await home.channel({ cloud: true });
+    phone.wakeChannels(0);
+    // The host can't run a group.
+    await soon(() => home.logged('scene')).toMatchObject([{ channel: 'cloud' }]);
+    await settled(phone);
+    expect(home.logged('control')).toMatchObject([1, ...later].map((bright) => ({ channel: 'local', funVal: String(bright) })));
+  },
+);
+
+test('without internet, a lamp obeys that was tapped before the host was found', async () => {
+  const home = await liveHome();
+  const phone = await openedWithoutCloud(home);
+  expect(await phone.dim(1).sent).toBe(true);
+  await soon(() => lampOf(home.family).values.bright).toBe('1');
 });
 
 test('the host is the source of its devices’ values, except for the playback state', async () => {

@@ -10,12 +10,15 @@ import { getHostControlStatus } from '../storage/settings';
 import { useBusValue } from '../events/useBusValue';
 import { takeDeviceReport } from '../home/control';
 import { catchUp, markHomeStale } from './catchUp';
+import { sendQueuedCommands } from './commandQueue';
 import { notifyPanel } from './panel';
 import { ReconnectingWebSocket } from './ReconnectingWebSocket';
 import type { Command } from './send';
 import { createAnswerGuard } from './unanswered';
 
 const PING_MS = 30_000;
+/** By then the cloud has usually taken what was waiting for it. Without internet it never will. */
+const CLOUD_MS = 1000;
 const backOff = (failures: number) => Math.min(3000 * 1.5 ** failures, 30_000);
 
 const guard = createAnswerGuard({ askAfter: 2500, lostAfter: () => 2500, trustedFor: 10_000, ask: () => request('syncDevStatus'), onLost });
@@ -169,6 +172,7 @@ function storePushedValues(deviceId: string, values: { funNo: string; funVal: un
 function onAnswered() {
   stopGetHostIp();
   setRegistered(true);
+  setTimeout(takeWaitingCommands, CLOUD_MS);
 }
 
 function onAccepted() {
@@ -195,6 +199,16 @@ export function localIdOf(deviceId: string) {
 /** Resolves to whether the local host has taken the command. Undefined if that isn't the way to the device. */
 export function sendToLocalHost(command: Command, silent = false) {
   if (!registered || !isOpen()) return undefined;
+  takeWaitingCommands();
+  return handOver(command, silent);
+}
+
+/** Sends what waits for the cloud, as far as the host can take it. If it came later than the next command, it would undo that. */
+export function takeWaitingCommands() {
+  if (registered && isOpen()) sendQueuedCommands((command, silent) => (command.cloudOnly ? undefined : handOver(command, silent)));
+}
+
+function handOver(command: Command, silent: boolean) {
   const { event, payload } = command;
   if (event === 'triggerScene') request('triggerScene', { sceneId: payload.sceneId });
   else {

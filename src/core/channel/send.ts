@@ -4,7 +4,9 @@ export type Commands = {
   triggerScene: { sceneId: string; pageIndex: string; ts: number };
 };
 
-export type Command = { [Event in keyof Commands]: { event: Event; payload: Commands[Event] } }[keyof Commands];
+export type Command = {
+  [Event in keyof Commands]: { event: Event; payload: Commands[Event]; /** The local host can't carry it out. */ cloudOnly?: boolean };
+}[keyof Commands];
 
 /** The channels register themselves here, which avoids an import cycle with the stores. */
 export const transports: {
@@ -28,7 +30,7 @@ export async function sendEmitMsg<Event extends keyof Commands>(
   payload: Commands[Event],
   { cloudOnly, silent }: SendOptions & { cloudOnly?: boolean } = {},
 ) {
-  const command = { event, payload } as Command;
+  const command = { event, payload, cloudOnly } as Command;
   const taken = cloudOnly ? undefined : transports.local?.(command, silent);
   return taken ?? !!(await transports.cloud?.(command, silent));
 }

@@ -92,7 +92,9 @@ export async function startLivePhone(home: LiveHome, { store, local = false, off
   const phone = await startPhone({ url: line.url, store, load, bridges: { HostBridge, ActivityBridge: { uploadLog } } });
 
   /** What the Home tab does. */
-  const loadHome = () => phone.openMainPage().catch(() => undefined);
+  async function loadHome() {
+    if (phone.getToken()) await phone.openMainPage().catch(() => undefined);
+  }
 
   if (!store) {
     await phone.signIn();

@@ -128,8 +128,8 @@ let scenesRunning: Promise<void> | undefined;
 onHomeSwitch(() => (running = scenesRunning = undefined));
 
 /**
- * Downloads the devices unless the stored list matches `stamp`. `full` also removes unlisted devices and reloads all values.
- * That reload is skipped if the list is unchanged and the values were requested after `asOf`, the timestamp of the stamp's request.
+ * Downloads the devices unless the stored list matches `stamp`. `full` also removes unlisted devices and reloads all values, unless these
+ * were requested after `asOf`, the timestamp of the stamp's request.
  */
 export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = nextTimestamp()) {
   if (!getHomeId()) return;
@@ -142,7 +142,7 @@ export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = 
   const came = downloadDevices(full, stamp);
   const done: Promise<void> = came.then(async (hasCome) => {
     if (running?.done === done) running = undefined;
-    if (hasCome && full) await refreshDeviceAllVal();
+    if (hasCome && full && valuesAskedAt < asOf) await refreshDeviceAllVal();
   });
   running = { stamp, full, came, done };
   return done;
