@@ -1,0 +1,2 @@
+/** The service answers where the page came from. */
+export const { origin } = location;
