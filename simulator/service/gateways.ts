@@ -13,7 +13,7 @@ import { gatewaysOf } from '../device/wirelessFacts';
 import { hasHabit } from '../habits';
 import { stateOf } from '../state';
 import { deviceIn, newId, type Home } from '../world';
-import { networksOf } from './pairing';
+import { leaveHomes, networksOf } from './pairing';
 
 /** Found only after this time, so that the app has to ask twice. */
 const [START_UP_MS, LATE_START_UP_MS, SEARCH_MS] = [4000, 60_000, 6000];
@@ -106,6 +106,7 @@ const networkIn = (home: Home, netId: string) =>
   networksOf(home).find((each) => each.netId === netId) ?? refuse('This network does not exist.', '网络不存在');
 
 function joinOverWifi(context: Context, home: Home, device: AirDevice, parentId: string) {
+  leaveHomes(context, device.serial);
   device.homeId = home.homeId;
   const wireless = { wirelessTag: 1, lastTag: 1, instanceType: 1, wirelessCategoryId: device.category };
   const [made] = makeDevices(context.world, device.kind, device.name, { ...wireless, roomId: '', online: true });

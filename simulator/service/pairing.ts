@@ -36,6 +36,14 @@ const known = ({ world }: Context, serial: string) => airDevice(world, serial) ?
 
 const recordIn = (home: Home, serial: string) => home.devices.find((device) => device.serial === serial);
 
+/** A device that joins a home leaves the one that it was in, which may be the same. */
+export function leaveHomes(context: Context, serial: string) {
+  for (const home of context.world.homes) {
+    const record = recordIn(home, serial);
+    if (record) removeDevice(context, home, record);
+  }
+}
+
 export const pairing: Handlers<'wireless'> = {
   getSNBleInfo({ id }, { world, home }) {
     const device = airDevice(world, id);
@@ -100,10 +108,7 @@ export const pairing: Handlers<'wireless'> = {
     if (!network || device.credentials !== credentials || device.nodeId !== nodeId || ip !== threadAddress(device))
       refuse('The device cannot be reached in this network.', '无法在该网络中找到设备');
 
-    for (const former of context.world.homes) {
-      const record = recordIn(former, id);
-      if (record) removeDevice(context, former, record);
-    }
+    leaveHomes(context, id);
     device.homeId = home.homeId;
     const wireless = { wirelessTag: 1, lastTag: 1, instanceType: 1, wirelessNetId: network.netId, wirelessCategoryId: device.category };
     const made = makeDevices(context.world, device.kind, device.name, { ...wireless, roomId: '' });
