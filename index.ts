@@ -14,6 +14,8 @@ import { appHost } from '#/app/host';
 import { Main } from '#/app/Main';
 import { panelGlobals } from '#/app/panelGlobals';
 import { allRoutes } from '#/app/routes';
+import { loadGlyphs } from '#/app/start';
+import { loadToken } from '#/core/account/session';
 import { installHost } from '#/core/host';
 import { registerRoutes } from '#/navigation/screens';
 import { registerRoots } from '#/platform/launch';
@@ -21,6 +23,9 @@ import { keepSplash } from '#/platform/splash';
 
 installHost(appHost);
 keepSplash();
+// The first screen waits for both, and a phone takes its time for them. Meanwhile the rest is evaluated.
+void loadToken();
+void loadGlyphs();
 LogBox.ignoreAllLogs();
 registerRoutes(allRoutes);
 registerRoots({ Main: () => Main, DeviceConfigActivity: () => DeviceConfigActivity });

@@ -6,7 +6,14 @@ import { initLanguage } from '#/locales/language';
 import { loadFont } from '#/platform/font';
 import { keepLive } from './keepLive';
 
-const loadGlyphs = () => loadFont('glyphs', font).catch((error: unknown) => console.warn('The glyphs could not be loaded.', error));
+let glyphs: Promise<void> | undefined;
+
+/** Begins only once, unless it has failed. */
+export const loadGlyphs = () =>
+  (glyphs ??= loadFont('glyphs', font).catch((error: unknown) => {
+    glyphs = undefined;
+    console.warn('The glyphs could not be loaded.', error);
+  }));
 
 /** What both windows need before they draw. It waits for nothing that the service has to answer. */
 export async function startWindow() {

@@ -98,11 +98,13 @@ export const wipeHomeSecrets = (homeId: string) => removeSecrets((key) => key.en
 /** A credential. The secure store is asynchronous, so `load` caches the value in memory, where `get` reads it. */
 export function secret(key: string) {
   let cached: string | undefined;
+  let reading: Promise<string | null> | undefined;
   memoryCaches.add(() => (cached = ''));
   return {
     load: async () => {
-      // A failed read isn't cached: the key chain may be unlocked at the next attempt.
-      const stored = cached ?? (await readSecret(key));
+      // A start asks twice at once, and a phone takes its time to decrypt. A failed read isn't cached: the key chain may be unlocked at the
+      // next attempt.
+      const stored = cached ?? (await (reading ??= readSecret(key).finally(() => (reading = undefined))));
       return (cached ??= stored ?? undefined) ?? '';
     },
     get: () => cached ?? '',

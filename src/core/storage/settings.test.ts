@@ -27,6 +27,15 @@ test('settings and the login survive a restart, secrets are only in the secure s
   expect([other.getToken(), other.getHomeId()]).toEqual(['', '']);
 });
 
+test('two who ask for a secret at once wait for one read of the key chain', async () => {
+  const { store, setAkuvoxPwd } = await startPhone();
+  await setAkuvoxPwd('s3cret');
+  const phone = await startPhone({ store });
+  const read = vi.spyOn(phone.host.secure, 'get');
+  expect(await Promise.all([phone.getAkuvoxPwd(), phone.getAkuvoxPwd()])).toEqual(['s3cret', 's3cret']);
+  expect(read).toHaveBeenCalledOnce();
+});
+
 test('after a new install nobody is signed in, and the secrets that the key chain has kept are removed', async () => {
   const deleted = await startPhone();
   await deleted.setToken('t0ken');
