@@ -61,6 +61,24 @@ test('the sun rises anew when the user returns to the app, also for the first ti
   await expect.poll(() => film.innerHTML()).not.toBe(before);
 });
 
+test('the first tab that is chosen lights up once, though the player is in', async ({ page, clocks }) => {
+  await signIn(page);
+  await expect(stripOf(page)).toBeVisible();
+  const player = page.waitForResponse(/LottieView/);
+  await clocks.advance(5000);
+  await (await player).finished();
+
+  const tab = page.getByRole('tab', { name: 'Room' });
+  // The still picture is the animation's end.
+  await tab.evaluate((element) => {
+    const note = () => element.querySelector('img[src*="room_selected"]') && element.setAttribute('data-end-first', '');
+    new MutationObserver(note).observe(element, { childList: true, subtree: true });
+  });
+  await tab.click();
+  await expect(tab.locator('svg')).toBeVisible();
+  await expect(tab).not.toHaveAttribute('data-end-first');
+});
+
 test('the weather page shows hours and days, also without a network', async ({ page, home }) => {
   await home.weather({ sky: 'snow', temp: -3 });
   await signIn(page);

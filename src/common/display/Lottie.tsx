@@ -19,23 +19,29 @@ export type Props = {
 
 const Still = ({ still }: Pick<Props, 'still'>) => (still ? <CommonImage name={still} fills fit="contain" /> : null);
 
-let playerIsIn = false;
+type Player = ComponentType<Props & { ended: boolean }>;
+
+/** Once it is in, it draws at once. `lazy` would show the still picture first, even then. */
+let player: Player | undefined;
 
 /** Loads the player before the first animation is shown, so that this one plays too. */
 export async function fetchPlayer() {
   const loaded = await import('./LottieView');
-  playerIsIn = true;
+  player = loaded.default;
   return loaded;
 }
 
 /** The player and the animations are large, so they load with the first one shown. If that fails, the still picture stays. */
-const LottieView = lazy<ComponentType<Props & { ended: boolean }>>(() => fetchPlayer().catch(() => ({ default: Still })));
+const LazyPlayer: Player = lazy<Player>(() => fetchPlayer().catch(() => ({ default: Still })));
 
 export function Lottie(props: Props) {
   const calm = useReducedMotion();
   const still = <Still still={props.still} />;
   // The still picture is the animation's end. Once that was seen, playing it would show the same event a second time.
-  const [ended] = useState(!playerIsIn && !props.loop && !!props.still);
+  const [{ LottieView, ended }] = useState(() => ({
+    LottieView: player ?? LazyPlayer,
+    ended: !player && !props.loop && !!props.still,
+  }));
   return (
     <View aria-hidden style={[styles.box, props.style]}>
       {calm && props.still ? (
