@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Pull } from './sheet';
 import { swallowClick } from './strayClick';
+import { onTouchEnd } from './touchEnd.web';
 
 /** Whether something between the finger and the sheet needs a drag downwards for itself. */
 function isTaken(target: EventTarget | null, sheet: HTMLElement) {
@@ -21,6 +22,7 @@ function followPulls(sheet: HTMLElement, { onMove, onEnd }: Pull) {
     if (drag?.pulls || ('button' in event && event.button !== 0)) return;
     const { clientX: x, clientY: y } = pointOf(event);
     drag = isTaken(event.target, sheet) ? undefined : { x, y, pulls: false, way: 0, time: event.timeStamp, speed: 0 };
+    onTouchEnd(event, end, listening.signal);
   }
 
   function move(event: MouseEvent | TouchEvent) {
@@ -43,7 +45,6 @@ function followPulls(sheet: HTMLElement, { onMove, onEnd }: Pull) {
   }
 
   for (const name of ['mousedown', 'touchstart'] as const) sheet.addEventListener(name, begin, options);
-  for (const name of ['touchend', 'touchcancel'] as const) sheet.addEventListener(name, end, options);
   sheet.addEventListener('touchmove', move, options);
   addEventListener('mousemove', move, options);
   addEventListener('mouseup', end, options);

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { dragDown } from '../../tools/finger';
 import { button, expectToast, field } from '../support/account';
-import { restOf } from '../support/drag';
+import { restOf, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 
 const row = (page: Page, title: string) => page.getByRole('button').filter({ has: page.getByText(title, { exact: true }) });
@@ -178,6 +178,21 @@ test('a sheet follows the finger and leaves with a pull, unless its list is scro
   await lift();
   await expect(page.getByText('Channel')).toHaveCount(0);
   await expect(row(page, 'choose, of many')).toContainText('no answer');
+});
+
+test('a sheet returns to its place when what the finger is on goes meanwhile, and takes the next tap', async ({ page }) => {
+  await row(page, 'choose, of many').click();
+  const top = async () => (await dialog(page, 'Channel').boundingBox())!.y;
+  await restOf(button(page, '02'));
+  const atRest = await top();
+  const finger = await touch(button(page, '02'));
+  await finger.move(0, 60);
+  await expect.poll(top).toBeCloseTo(atRest + 60, -1);
+  await button(page, '02').evaluate((gone) => gone.remove());
+  await finger.release();
+  await expect.poll(top).toBe(atRest);
+  await button(page, '05').tap();
+  await expect(row(page, 'choose, of many')).toContainText('5');
 });
 
 test('on a phone held sideways the field and the keys of a question stand above the keyboard', async ({ page }) => {

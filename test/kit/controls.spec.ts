@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import { removeDevice } from '../../simulator/changes';
 import { button, expectToast, field } from '../support/account';
-import { dragAcross, swipe, touch } from '../support/drag';
+import { placeDevices } from '../support/devices';
+import { dragAcross, restOf, swipe, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 
 const open = (page: Page, section: string) => signIn(page, undefined, `Gallery?section=${section}`);
@@ -83,6 +85,14 @@ test('a switch whose owner asks first stays until the answer is yes', async ({ p
   await expect(night).not.toBeChecked();
 });
 
+test('a switch stays when the mouse marks the words beside it and comes over it', async ({ page }) => {
+  await signIn(page, undefined, 'SystemSettingScreen');
+  const control = page.getByRole('switch', { name: /^Local control/ });
+  const { release } = await dragAcross(control, -2, 1);
+  await release();
+  await expect(control).not.toBeChecked();
+});
+
 test('a switch follows the finger, and flips only when it is let go on the other side', async ({ page }) => {
   await open(page, 'controls');
   const large = page.getByRole('switch', { name: 'Large' });
@@ -115,6 +125,35 @@ test('a sortable list is pulled to load anew, but not by a row that is being mov
 
   await swipe(list.getByText('Kitchen'), 0, 300);
   await expectToast(page, 'Loaded anew');
+});
+
+test('a pulled list returns to its place, also when a second finger touches it', async ({ page }) => {
+  await open(page, 'pages');
+  const list = page.getByText('Pull down');
+  const { x, y } = await restOf(list);
+  const session = await page.context().newCDPSession(page);
+  const fingers = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ways: number[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: ways.map((way, id) => ({ x: x + 20 + 60 * id, y: y + 5 + way, id })) });
+  await fingers('touchStart', 0);
+  for (const way of [20, 40, 60]) await fingers('touchMove', way);
+  await expect.poll(async () => (await list.boundingBox())!.y).toBeGreaterThan(y + 20);
+  await fingers('touchStart', 60, 0);
+  await fingers('touchEnd');
+  await expect.poll(async () => (await list.boundingBox())!.y).toBe(y);
+});
+
+test('a pulled page returns to its place, also when another phone has deleted what the finger is on', async ({ page, home }) => {
+  const [lamp, heater] = placeDevices(home, ['Old lamp', 'templight'], ['Heater', 'templight']);
+  await signIn(page, undefined, `RoomDetailScreen?roomId=${lamp.roomId}`);
+  const [gone, other] = [lamp, heater].map(({ name }) => page.getByRole('button', { name }));
+  const { y } = await restOf(other!);
+  const finger = await touch(gone!);
+  await finger.move(0, 60);
+  await expect.poll(async () => (await other!.boundingBox())!.y).toBeGreaterThan(y + 20);
+  removeDevice(home.simulation, home.world.homes[0]!, lamp);
+  await expect(gone!).toHaveCount(0);
+  await finger.release();
+  await expect.poll(async () => (await other!.boundingBox())!.y).toBeLessThanOrEqual(y);
 });
 
 test('the search bar tells of a submitted text and of clearing', async ({ page }) => {

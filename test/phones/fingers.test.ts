@@ -1,6 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest';
 import type { PageType } from '#/device/kinds';
+import { addDevice, removeDevice } from '../../simulator/changes';
 import { makeDevices } from '../../simulator/device/make';
+import { roomsOf } from '../../simulator/world';
 import { onBothPhones } from './app';
 import { sideways, upright } from './host/hardware';
 import { flatten } from './host/views';
@@ -98,6 +100,22 @@ onBothPhones((app, os) => {
     await app.drag(slider, 120, 0, { x: pageX + 10, y: pageY + height / 2 });
     await expect.poll(() => app.lastLogged('control')).toMatchObject({ deviceId, funNo: 'vol' });
     expect(app.all('slider', 'Volume')).toHaveLength(1);
+  });
+
+  test('a page turns again after the speaker on which a finger held it was deleted', async () => {
+    const { simulation, world } = app.home;
+    const home = world.homes[0]!;
+    const { structId: roomId } = roomsOf(home).find(({ structName }) => structName === 'Study')!;
+    const [speaker] = makeDevices(world, 'defaultmusic', 'Old speaker', { roomId, values: { switch: 'true' } });
+    addDevice(simulation, home, speaker);
+    await app.open('RoomDetailScreen', { roomId });
+    const isHeld = () => flatten(app.nativeView(/Root/)!).some(({ props }) => props.pagingEnabled && props.scrollEnabled === false);
+    const dragged = app.drag(await app.find('slider', 'Volume'), 60, 0);
+    await app.until('the finger to hold the page', isHeld);
+    removeDevice(simulation, home, speaker);
+    await dragged;
+    await expect.poll(() => app.all('slider', 'Volume')).toEqual([]);
+    expect(isHeld()).toBe(false);
   });
 
   test('a finger beside an open menu moves nothing below it', async () => {

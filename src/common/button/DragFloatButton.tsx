@@ -1,4 +1,4 @@
-import { use, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
 import { useText } from '#/locales/text';
 import { useWindow } from '#/platform/window';
@@ -6,7 +6,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { CommonImage } from '../display/CommonImage';
 import { Press } from './Press';
 import { placeOf } from '../slide/finger';
-import { HoldContext } from '../slide/hold';
+import { useHold } from '../slide/hold';
 
 type Props = {
   onClick: () => void;
@@ -32,7 +32,7 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const t = useText();
   const side = useLook().size(120);
   const window = useWindow();
-  const hold = use(HoldContext);
+  const hold = useHold();
   const [room, setRoom] = useState({ width: window.width, height: window.height });
   const top = Math.min(highest, room.height * 0.4);
   const [offset, setOffset] = useState({ x: 0, y: 0 });

@@ -5,7 +5,7 @@ import { slidesAcross } from '#/platform/sheet';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from './Press';
 import { placeOf } from '../slide/finger';
-import { HoldContext, SwipedContext } from '../slide/hold';
+import { SwipedContext, useHold } from '../slide/hold';
 import { useGlide } from './useGlide';
 
 type Props = {
@@ -45,7 +45,7 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
 
   const { width, height, thumb } = sizes[small ? 'small' : 'row'];
   const travel = size(width - height);
-  const { held, handlers, isTap } = useThumb(value ? travel : 0, travel, (side) => side !== value && onValueChange(side));
+  const { held, handlers, isTap, end } = useThumb(value ? travel : 0, travel, (side) => side !== value && onValueChange(side));
   const drags = !use(SwipedContext) && !disabled;
   const place = held ?? (value ? travel : 0);
   const [on, off] = onPicture
@@ -65,6 +65,7 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
         hitSlop={size(20)}
         style={disabled && styles.disabled}
         onPress={() => isTap() && setPulsing(true)}
+        onPressOut={end}
       >
         <MotionView style={[styles.track, track, glide]}>
           <MotionView style={[styles.thumb, { width: size(thumb), height: size(thumb), transform }, held === undefined && glide]} />
@@ -76,9 +77,11 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
 
 /** `held` is where a finger holds the thumb. Not `useTrack`: the first screen has switches, and no gesture library. */
 function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
-  const holdPager = use(HoldContext);
+  const holdPager = useHold();
   const [held, setHeld] = useState<number>();
   const down = useRef({ identifier: '', pageX: 0, pageY: 0 });
+  /** A browser also tells of a mouse that was pressed elsewhere and comes along. */
+  const isOurs = useRef(false);
   const dropped = useRef(false);
 
   function wayOf(event: GestureResponderEvent) {
@@ -95,11 +98,12 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
   const handlers: ViewProps = {
     onStartShouldSetResponderCapture({ nativeEvent: { identifier, pageX, pageY } }) {
       down.current = { identifier, pageX, pageY };
+      isOurs.current = true;
       return false;
     },
     onMoveShouldSetResponder(event) {
       const { x, y } = wayOf(event);
-      return Math.abs(x) > Math.max(SLOP, Math.abs(y));
+      return isOurs.current && Math.abs(x) > Math.max(SLOP, Math.abs(y));
     },
     onResponderGrant() {
       holdPager(true);
@@ -117,7 +121,7 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
       onDrop(thumbAt(event) > travel / 2);
     },
   };
-  return { held, handlers, isTap: () => !dropped.current };
+  return { held, handlers, isTap: () => !dropped.current, end: () => void (isOurs.current = false) };
 }
 
 const useStyles = makeStyles((theme, size) => ({

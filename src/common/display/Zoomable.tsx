@@ -1,15 +1,15 @@
-import { use, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { HoldContext } from '../slide/hold';
+import { useHold } from '../slide/hold';
 
 const MAX_SCALE = 4;
 
 /** Fills its place. Two fingers enlarge the content; then one finger moves it, and a `Pager` around it holds still. */
 export function Zoomable({ children }: { children: ReactNode }) {
-  const holdPager = use(HoldContext);
+  const holdPager = useHold();
   const [{ width, height }, setFrame] = useState({ width: 0, height: 0 });
   const [zoomed, setZoomed] = useState(false);
   const view = useSharedValue({ scale: 1, x: 0, y: 0 });

@@ -1,4 +1,4 @@
-import { use, useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
@@ -8,7 +8,7 @@ import { swallowClick } from '#/platform/strayClick';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from '../button/Press';
 import { flingSpeed } from '../slide/flingSpeed';
-import { HoldContext, SwipedContext } from '../slide/hold';
+import { SwipedContext, useHold } from '../slide/hold';
 
 export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
 
@@ -39,7 +39,7 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
   const styles = useStyles();
   const { size } = useLook();
   const t = useText();
-  const holdPager = use(HoldContext);
+  const holdPager = useHold();
   const [openFor, setOpenFor] = useState<string>();
   // The buttons are more than half of a row's cost, so they are first rendered when it opens.
   const [hasOpened, setHasOpened] = useState(false);

@@ -1,9 +1,9 @@
-import { use, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { placeOf } from './finger';
-import { HoldContext } from './hold';
+import { useHold } from './hold';
 import { gridOf, toShare, toValue } from './range';
 import { asSlider } from './role';
 import { bar, type Point } from './shapes';
@@ -20,7 +20,7 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
   const { value, range, disabled, onSend } = props;
   const styles = useSliderStyles();
   const { theme, size } = useLook();
-  const hold = use(HoldContext);
+  const hold = useHold();
   const width = useRef(0);
   const finger = useRef<Finger>(undefined);
   const [dragged, setDragged] = useState<number>();

@@ -1,8 +1,8 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { HoldContext } from './hold';
+import { useHold } from './hold';
 import type { Point } from './shapes';
 
 /** Which way a control slides. A list around an `x` one still scrolls up and down. */
@@ -43,7 +43,7 @@ const alike = (one: unknown, other: unknown) => {
  */
 export function useTrack<Place, Value extends string | number | object>(track: Track<Place, Value>) {
   const { rest, at, read, along, takes, pushed, onceMoved, disabled, onPreview, onSend } = track;
-  const hold = use(HoldContext);
+  const hold = useHold();
   const place = useSharedValue(rest);
   /** What JavaScript last heard of a drag; null between drags. */
   const heard = useSharedValue<Value | null>(null);

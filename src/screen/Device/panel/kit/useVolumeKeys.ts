@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getLayers, isAsking } from '#/common/ask/show';
+import { isRecent } from '#/core/format/check';
 import { onVolumeKey } from '#/platform/volumeKeys';
 
 /** A held key repeats faster than a device can follow. */
@@ -12,7 +13,7 @@ export function useVolumeKeys(onKey: (direction: 1 | -1) => void) {
   const lastKeyAt = useRef(0);
   const press = useEffectEvent((direction: 1 | -1) => {
     const asks = getLayers().some((layer) => (layer.slot === 'picker' || layer.slot === 'dialog') && isAsking(layer));
-    if (asks || Date.now() - lastKeyAt.current < KEY_PAUSE) return;
+    if (asks || isRecent(lastKeyAt.current, KEY_PAUSE)) return;
     lastKeyAt.current = Date.now();
     onKey(direction);
   });

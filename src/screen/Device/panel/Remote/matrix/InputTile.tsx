@@ -1,9 +1,9 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { NarrowText } from '#/common/display/NarrowText';
-import { HoldContext } from '#/common/slide/hold';
+import { useHold } from '#/common/slide/hold';
 import { useText } from '#/locales/text';
 import type { MatrixChannel } from '#/service/videoMatrix';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -29,7 +29,7 @@ export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: 
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const holdPagers = use(HoldContext);
+  const holdPagers = useHold();
   const [finger, setFinger] = useState<{ from: Finger; at: Finger }>();
   const { deviceId, iconIndex, channelName, channelNo } = channel;
   const name = channelName || inputNumbered(t, channelNo);

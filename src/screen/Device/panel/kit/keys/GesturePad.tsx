@@ -1,9 +1,9 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { View, type LayoutRectangle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { HoldContext } from '#/common/slide/hold';
+import { useHold } from '#/common/slide/hold';
 import { AppIcon } from '#/common/display/AppIcon';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
@@ -44,7 +44,7 @@ export function GesturePad<Key extends RemoteKey>({ keys, press }: Props<Key>) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const t = useText();
-  const holdPagers = use(HoldContext);
+  const holdPagers = useHold();
   const still = useReducedMotion();
   const from = useSharedValue({ x: 0, y: 0 });
   const [frame, setFrame] = useState<LayoutRectangle>();

@@ -1,9 +1,9 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { Pager } from '#/common/page/Pager';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { HoldContext } from '#/common/slide/hold';
+import { useHold } from '#/common/slide/hold';
 import { applyWrites } from '#/core/home/control';
 import { triggerScene } from '#/core/home/triggerScene';
 import { getDeviceFunValMap } from '#/core/home/values';
@@ -30,7 +30,7 @@ export function SelfButtonStrip({ rules, open = {} }: Props) {
   const styles = useStyles();
   const t = useText();
   const device = usePageDevice();
-  const hold = use(HoldContext);
+  const hold = useHold();
   const { data, loading, reload } = useShortcuts();
   const [chosen, setIndex] = useState(0);
   const { buttons = [], canAdd = false } = data ?? {};
