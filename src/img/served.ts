@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-5d91d12851cafb76ad73688fcba5e0eb';
+export const folder = 'pictures/set-18cf11442d5caaf2870e0da4b9fbbbb8';
 
 export const withLightVariant = [
   "panel/curtain/night",

@@ -70,7 +70,7 @@ export function HeaderRightButton({ text, iconName, iconSize, color, pill, textS
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  back: { width: size(88), height: size(HEADER_HEIGHT), paddingLeft: size(28), justifyContent: 'center' },
+  back: { width: size(88), height: size(HEADER_HEIGHT), paddingLeft: size(28), alignItems: 'flex-start', justifyContent: 'center' },
   right: {
     minWidth: size(88),
     height: size(HEADER_HEIGHT),

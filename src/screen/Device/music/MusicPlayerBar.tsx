@@ -24,8 +24,8 @@ export function MusicPlayerBar({ device, progress = 'line' }: { device: DeviceRe
   const { bottom } = useSafeAreaInsets();
   const { values, info, plays } = useMusicInfo(device);
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]}>
-      <View style={styles.row}>
+    <View style={styles.bar}>
+      <View style={[styles.row, { marginBottom: bottom }]}>
         <Press
           role="link"
           activeOpacity={1}

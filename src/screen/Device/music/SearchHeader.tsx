@@ -50,6 +50,6 @@ export function SearchHeader({ placeholder, start = '', autoFocus = true, onType
 
 const useStyles = makeStyles((theme, size) => ({
   header: { height: size(100), paddingRight: size(28), flexDirection: 'row', alignItems: 'center' },
-  field: { flex: 1, minHeight: size(74), paddingHorizontal: size(30), borderRadius: size(37), backgroundColor: theme.inputBackground },
+  field: { flex: 1, minHeight: size(74), paddingHorizontal: size(30), borderRadius: size(37), backgroundColor: theme.dialogInputBg },
   glyph: { marginRight: size(12) },
 }));

@@ -126,7 +126,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     height: size(88),
     paddingHorizontal: size(24),
     borderRadius: size(24),
-    backgroundColor: theme.inputBackground,
+    backgroundColor: theme.dialogInputBg,
   },
   typed: { fontSize: size(24) },
   button: { width: size(614), marginTop: size(30) },

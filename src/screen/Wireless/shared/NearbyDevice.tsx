@@ -46,7 +46,8 @@ const useStyles = makeStyles((theme, size) => ({
   device: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: size(24), paddingVertical: size(24) },
   texts: { flex: 1, gap: size(6) },
   name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
-  detail: { fontSize: size(22), color: theme.subTitleTextColor },
+  // The wide colon comes from another typeface, which would lower its line.
+  detail: { fontSize: size(22), lineHeight: size(28), color: theme.subTitleTextColor },
   signal: { flexDirection: 'row', alignItems: 'center' },
   label: { flexShrink: 1 },
   strength: { marginLeft: size(10), fontVariant: ['tabular-nums'] },

@@ -100,6 +100,7 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
               label={t('device_name')}
               placeholder={t('enter_device_name')}
               value={named.deviceName ?? ''}
+              style={{ textAlign: 'right' }}
               onChangeText={(deviceName) => setNamed({ deviceName })}
             />,
             { title: t('room_ownership'), value: named.structName || t('select_room'), onPress: () => void pickRoom() },

@@ -5,8 +5,8 @@ import { Press } from '#/common/button/Press';
 import { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles } from '#/theme/theme';
-import { useIsVeryLow } from '#/theme/useScreenScale';
+import { makeStyles, useLook } from '#/theme/theme';
+import { HEADER_HEIGHT, useIsVeryLow, useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { useLock, type AskPassword } from '../../tile/useLock';
 import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
@@ -34,6 +34,8 @@ function useKeypad(): AskPassword {
 export default function DefaultLock() {
   const styles = useStyles();
   const t = useText();
+  const { size } = useLook();
+  const screen = useScreenScale();
   const device = usePageDevice();
   const { lock, open, info, busy, actAfter } = useLock(device, useKeypad(), { silent: false });
   const page = lockPage(lock, info, open);
@@ -48,6 +50,7 @@ export default function DefaultLock() {
   const { button } = page;
   // Only on a lying phone is there no room for the button below the knob.
   const beside = useIsVeryLow();
+  const origin = { x: screen.left + screen.safeWidth / (beside ? 4 : 2), y: screen.top + size(2 * HEADER_HEIGHT) };
   const top = { page, showsSettings: !!info?.showLockSetting };
   return (
     <PanelColumn>
@@ -59,6 +62,7 @@ export default function DefaultLock() {
           isPast={device.online === false}
           aim={busy ? aim : undefined}
           slides={page.slides && !busy}
+          origin={origin}
           onSlid={() => operate(open ? 'close' : 'open')}
           onBlocked={page.supported ? undefined : unsupported}
         />

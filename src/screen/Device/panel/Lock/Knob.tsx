@@ -1,13 +1,14 @@
-import { use, useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { AppIcon } from '#/common/display/AppIcon';
 import { halo } from '#/common/display/halo';
-import { HoldContext } from '#/common/slide/hold';
+import { useHold } from '#/common/slide/hold';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { Behind } from '../../page/Behind';
 import { colors } from './colors';
 
 export const SETTLE_MS = 300;
@@ -24,6 +25,8 @@ type Props = {
   /** What has been asked for and not yet answered. The knob waits at that end. */
   aim?: 'open' | 'close';
   slides: boolean;
+  /** The middle of the panel's upper edge, from the page's upper left corner and in points. */
+  origin: { x: number; y: number };
   /** It was let go beyond half of its way. */
   onSlid: () => void;
   /** Once for a drag that moves nothing. */
@@ -31,11 +34,12 @@ type Props = {
 };
 
 /** Rests at the top while the door is locked. Not on `useTrack`, whose controls also take a tap: a tap must not open a door. */
-export function Knob({ open, isPast, aim, slides, onSlid, onBlocked }: Props) {
+export function Knob({ open, isPast, aim, slides, origin, onSlid, onBlocked }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, scheme, size } = useLook(colors);
-  const hold = use(HoldContext);
+  const hold = useHold();
+  const [lowered, setLowered] = useState<number>();
   const travel = size(TRAVEL);
   const rest = Number(aim ? aim === 'open' : open);
   const place = useSharedValue(rest);
@@ -78,9 +82,14 @@ export function Knob({ open, isPast, aim, slides, onSlid, onBlocked }: Props) {
 
   const moved = useAnimatedStyle(() => ({ transform: [{ translateY: place.get() * travel }] }));
   const color = isPast ? theme.lockMark : open ? theme.unlocked : theme.locked;
+  const glow = { left: origin.x - size(HALO) / 2, top: origin.y + (lowered ?? 0) + size(RIM + (KNOB - HALO) / 2) };
   return (
-    <View style={styles.frame}>
-      {isPast ? null : <Animated.View style={[styles.halo, halo(color), { opacity: scheme === 'dark' ? 0.2 : 0.3 }, moved]} />}
+    <View style={styles.frame} onLayout={({ nativeEvent }) => setLowered(nativeEvent.layout.y)}>
+      {isPast || lowered === undefined ? null : (
+        <Behind>
+          <Animated.View style={[styles.halo, glow, halo(color), { opacity: scheme === 'dark' ? 0.2 : 0.3 }, moved]} />
+        </Behind>
+      )}
       <View style={styles.track}>
         <AppIcon name="list_block_lock" size={size(64)} color={theme.lockMark} style={!open && styles.hidden} />
         <AppIcon name="door_lock_slide" size={size(48)} color={theme.lockMark} style={open && styles.turned} />
@@ -119,11 +128,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   turned: { transform: [{ rotate: '180deg' }] },
   halo: {
     position: 'absolute',
-    top: size(RIM + (KNOB - HALO) / 2),
-    left: size(RIM + (KNOB - HALO) / 2),
     width: size(HALO),
     height: size(HALO),
-    pointerEvents: 'none',
   },
   knob: {
     position: 'absolute',
