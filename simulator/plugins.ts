@@ -9,7 +9,7 @@ export { serveCloudSignIn } from './outside/clouds/signIn';
 export { serveCommands } from './operator/commands';
 export { serveDevices } from './operator/devices';
 export { serveFiles } from './cloud/files';
-export { serveHabits } from './operator/habits';
+export { serveQuirks } from './operator/quirks';
 export { serveLan } from './lan/serve';
 export { serveMedia } from './outside/media';
 export { serveMovies } from './films/movieService';

@@ -4,7 +4,7 @@ import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
 import { watchTimers } from './device/timers';
 import { guard } from './guard';
-import { takeOn } from './habits';
+import { setQuirks } from './quirks';
 import * as plugins from './plugins';
 import { watchSchedules, watchTriggers } from './scene/triggers';
 import { makeSimulation, type Simulation } from './simulation';
@@ -16,8 +16,8 @@ export type HomeOptions = {
   host?: string;
   /** Adds routes of the caller's own, such as the built app. */
   extend?: (app: FastifyInstance, simulation: Simulation) => void | Promise<void>;
-  /** Names of habits, with commas between, or "all". See `habits`. */
-  habits?: string;
+  /** Names of quirks, separated by commas, or "all". */
+  quirks?: string;
   /** Prints no codes. */
   quiet?: boolean;
 };
@@ -26,10 +26,10 @@ export type RunningHome = Awaited<ReturnType<typeof startHome>>;
 
 const BODY_LIMIT = 20 * 1024 * 1024;
 
-export async function startHome({ port = 0, host = '127.0.0.1', extend, habits = process.env.HABITS, quiet = false }: HomeOptions = {}) {
+export async function startHome({ port = 0, host = '127.0.0.1', extend, quirks = process.env.QUIRKS, quiet = false }: HomeOptions = {}) {
   const closing = new AbortController();
   const simulation = makeSimulation(quiet ? () => {} : console.log, closing.signal);
-  takeOn(simulation.world, habits);
+  setQuirks(simulation.world, quirks);
 
   const app = fastify({ forceCloseConnections: true, bodyLimit: BODY_LIMIT });
   guard(app, host);

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { SceneTimeItem } from '#/service/ai.types';
-import type { Habit } from './habits';
+import type { Quirk } from './quirks';
 import type { FunKey } from '#/service/funKey';
 import type { HomeConfig } from '#/service/home';
 import type { UnitRef } from '#/service/main';
@@ -22,8 +22,8 @@ export type World = {
   invitations: Invitation[];
   files: StoredFile[];
   weather: Weather;
-  /** The plainer manners that it has taken on. See `habits`. */
-  habits: Set<Habit>;
+  /** Those that are switched on. */
+  quirks: Set<Quirk>;
 };
 
 export type Provider = 'wechat' | 'apple';

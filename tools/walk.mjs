@@ -1,5 +1,5 @@
 // `npm run walk -- home light` runs exactly the walks in `test/home` and `test/light`. Other arguments go to Playwright unchanged.
-// With `--project habits` they are those that `npm test` repeats in a home with all its plainer manners.
+// With `--project quirks` they are those that `npm test` repeats with all quirks of real homes.
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { createRequire } from 'node:module';

@@ -3,7 +3,7 @@ import type { Announcements } from '../announce';
 import { text } from '../cloud/handler';
 import { control } from '../device/control';
 import { fieldsIn } from '../fields';
-import { mayBeLate } from '../habits/device';
+import { mayBeLate } from '../quirks/device';
 import { withoutSecrets } from '../operator/log';
 import { runScene } from '../scene/run';
 import type { Simulation } from '../simulation';

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { text } from '../cloud/handler';
-import { asSent } from '../habits/wire';
+import { asSent } from '../quirks/wire';
 import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
 import { newSecret, type Home } from '../world';

@@ -3,7 +3,7 @@ import type { Duplex } from 'node:stream';
 import { Server, type Socket } from 'socket.io';
 import { homesSeenBy } from '../cloud/guests';
 import { text } from '../cloud/handler';
-import { asSent } from '../habits/wire';
+import { asSent } from '../quirks/wire';
 import { takeFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { withPicturesAt } from '../outside/media';

@@ -3,7 +3,7 @@ import { altered } from '../operator/alter';
 import { breakOff, sufferFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { handlers, openToAll } from '../service';
-import { checkIds, replyAsSent } from '../habits/wire';
+import { checkIds, replyAsSent } from '../quirks/wire';
 import type { Simulation } from '../simulation';
 import { services, type Service } from '../world';
 import { contextOf } from './context';

@@ -1,8 +1,8 @@
 import { funEntries, type FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import type { Announcements } from '../announce';
-import { hasHabit } from '../habits';
-import { asReported, asTaken } from '../habits/device';
+import { hasQuirk } from '../quirks';
+import { asReported, asTaken } from '../quirks/device';
 import { note, type Cause } from '../history/journal';
 import type { Simulation } from '../simulation';
 import { deviceIn, now, type Device, type Home } from '../world';
@@ -81,7 +81,7 @@ export function control(
     const device = deviceIn(home, deviceId);
     if (!device) return refuse('This device does not exist.');
     if (!device.online) return refuse(`${device.name} is offline.`);
-    const lacksIt = !funOf(device, funNo) && hasHabit(simulation, 'refusesUnknown');
+    const lacksIt = !funOf(device, funNo) && hasQuirk(simulation, 'refusesUnknown');
     if (lacksIt || funOf(device, funNo)?.canControl === false) return refuse(`${device.name} cannot do this.`);
     if (fate?.errorMsg) return refuse(fate.errorMsg);
     const taken = asTaken(simulation, device, { funNo, funVal });

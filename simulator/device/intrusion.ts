@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { text } from '../cloud/handler';
 import { fieldsIn } from '../fields';
-import { hasHabit } from '../habits';
+import { hasQuirk } from '../quirks';
 import type { Simulation } from '../simulation';
 import { stateOf } from '../state';
 import { deviceIn, now, type Device } from '../world';
@@ -31,11 +31,11 @@ export function watchIntrusions(_app: FastifyInstance, simulation: Simulation) {
       const watched = type === AT_HOME ? contacts : [...contacts, ...motionSensors];
       if (status !== Status.armed || membersOf(alarm.values.alarm).level || !watched.includes(sensor.pageType)) continue;
       tripOf(alarm).at = now(simulation.world);
-      const level = hasHabit(simulation, 'wordedLevel') ? 'high' : 1;
+      const level = hasQuirk(simulation, 'wordedLevel') ? 'high' : 1;
       const value = JSON.stringify({ level, deviceId: sensor.deviceId });
       control(simulation, home, alarm.deviceId, 'alarm', value, () => {}, [sensor.name, sensor.name]);
       // It doesn't say that its cause is known by now: it only goes on reporting its countdown.
-      if (hasHabit(simulation, 'lateCause'))
+      if (hasQuirk(simulation, 'lateCause'))
         simulation.after(CAUSE_MS, () => {
           const { alarm: toSound, ...rest } = membersOf(alarm.values.time);
           report(simulation, home, alarm, { time: JSON.stringify({ ...rest, alarm: Number(toSound) - CAUSE_MS / 1000 }) });

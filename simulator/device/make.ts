@@ -3,7 +3,7 @@ import { getCategoryByCid } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
 import { toFunKey, type ByFun, type FunKey } from '#/service/funKey';
 import type { FunEntry, FunValues } from '#/service/records';
-import { accustom } from '../habits/devices';
+import { applyQuirks } from '../quirks/devices';
 import { newId, type Commands, type Device, type Door, type Fun, type Traits, type World } from '../world';
 import { simulatedKind, type OwnFunctions } from './family';
 import { funNames, someChoices, usualFacts, usualReadings, usualValues } from './usual';
@@ -118,7 +118,7 @@ export function makeDevices(world: World, pageType: PageType, name: string, vari
     inner: {},
     properties: { ...simulatedKind(pageType).properties, ...properties },
   };
-  accustom(world, device);
+  applyQuirks(world, device);
   const parts = (simulatedKind(pageType).parts ?? []).map((part) => {
     const within = { parentId: deviceId, roomId: device.roomId, hideStatus: true };
     const [made] = makeDevices(world, part.kind, `${name}, ${part.name}`, { ...part.variant, ...within });

@@ -20,7 +20,7 @@ export function makeWorld(): World {
     invitations: [],
     files: [],
     weather: { sky: 'cloud', daylight: 'clock', temp: 9, humidity: 62, aqi: 28 },
-    habits: new Set(),
+    quirks: new Set(),
   };
   world.accounts = demoAccounts.map(({ phone, password, ...account }) => ({
     ...account,

@@ -1,7 +1,7 @@
 import { isOn, membersOf } from '../device/behaviour';
 import { fileInfo, libraryPage, titleDetail } from '../films/library';
 import { posterOf } from '../films/poster';
-import { hasHabit } from '../habits';
+import { hasQuirk } from '../quirks';
 import type { LanDevice } from '.';
 import { withStatus } from './response';
 
@@ -14,7 +14,7 @@ export const player: LanDevice = {
       return title && isOn(values.switch) ? { status: 200, video: { title } } : { status: 804 };
     },
     '/Poster/v2/getAggregations': (_, { query: { start, count, type } }, { simulation }) =>
-      libraryPage(type, Number(start), Number(count), hasHabit(simulation, 'bareFirstPage') ? Number(count) : 0),
+      libraryPage(type, Number(start), Number(count), hasQuirk(simulation, 'bareFirstPage') ? Number(count) : 0),
     '/Poster/v2/getDetail': (_, { query: { id } }) => titleDetail(id),
     '/Poster/v2/getVideoInfo': (_, { query: { id } }) => fileInfo(id),
     '/Poster/v2/getPoster': (_, { query: { id } }) => posterOf(Number(id)) ?? withStatus(404),

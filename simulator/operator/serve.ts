@@ -8,7 +8,7 @@ import { demoAccounts } from '../accounts';
 import { routesOf } from '../cloud/match';
 import { daylights, skies } from '../cloud/weather';
 import { atRest } from '../device/activity';
-import { habits } from '../habits';
+import { quirks } from '../quirks';
 import type { Simulation } from '../simulation';
 import type { Device } from '../world';
 import { faultKinds, readFault } from './faults';
@@ -39,7 +39,7 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
     demoAccounts,
     skies: Object.keys(skies),
     daylights: Object.keys(daylights),
-    habits,
+    quirks,
     kinds: [...allPageTypes].sort(),
     paths: [...new Set(Object.values<Row>(operations).flatMap(({ path, paths }) => (paths ? Object.values(paths) : path)))].sort(),
   }));
@@ -55,7 +55,7 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
     tickets: world.tickets.map(without('ticket')),
     files: world.files.map(without('base64')),
     faults: operator.faults,
-    habits: [...world.habits],
+    quirks: [...world.quirks],
     unanswered: operator.unanswered,
   }));
 

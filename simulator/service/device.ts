@@ -6,12 +6,12 @@ import { deviceRecord, sceneLists } from '../cloud/records';
 import { holderOf } from '../device/wirelessFacts';
 import { deviceOf, pageOf } from '../cloud/things';
 import { isVariable } from '../scene/variables';
-import { hasHabit } from '../habits';
+import { hasQuirk } from '../quirks';
 import type { Scene } from '../world';
 
 /** The home's own list. */
 const listedDevices = (context: Context) =>
-  hasHabit(context, 'ownDevices')
+  hasQuirk(context, 'ownDevices')
     ? context.home.devices.filter((device) => !isVariable(device) && (!device.parentId || holderOf(context.home, device)))
     : context.home.devices;
 

@@ -3,7 +3,7 @@ import type { Context } from '../cloud/context';
 import { text, type Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { control } from '../device/control';
-import { mayBeLate } from '../habits/device';
+import { mayBeLate } from '../quirks/device';
 import { stateOf } from '../state';
 import type { Device } from '../world';
 

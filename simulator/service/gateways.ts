@@ -10,7 +10,7 @@ import { deviceOf, managedHome } from '../cloud/things';
 import { Command } from '../device/commands';
 import { makeDevices } from '../device/make';
 import { gatewaysOf } from '../device/wirelessFacts';
-import { hasHabit } from '../habits';
+import { hasQuirk } from '../quirks';
 import { stateOf } from '../state';
 import { deviceIn, newId, type Home } from '../world';
 import { leaveHomes, networksOf } from './pairing';
@@ -50,7 +50,7 @@ export const gateways: Handlers<'host'> & Handlers<'wireless'> & Handlers<'dsm'>
     });
     Object.assign(gateway, { deviceId, serial: deviceId });
     addDevice(context, home, gateway);
-    context.after(hasHabit(context, 'lateGateway') ? LATE_START_UP_MS : START_UP_MS, () => setOnline(context, home, gateway, true));
+    context.after(hasQuirk(context, 'lateGateway') ? LATE_START_UP_MS : START_UP_MS, () => setOnline(context, home, gateway, true));
   },
 
   modifyNetName({ netId, netName }, context) {

@@ -3,7 +3,7 @@ import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { deviceOf } from '../cloud/things';
 import { reportProgress } from '../device/control';
-import { mayBeLate } from '../habits/device';
+import { mayBeLate } from '../quirks/device';
 import { stateOf } from '../state';
 import type { Device } from '../world';
 

@@ -6,7 +6,7 @@ import { membersOf } from '../device/behaviour';
 import { reportProgress } from '../device/control';
 import { CAUSE_MS, tripOf } from '../device/intrusion';
 import { ARMING_MS } from '../device/security';
-import { hasHabit } from '../habits';
+import { hasQuirk } from '../quirks';
 import { deviceIn, now } from '../world';
 
 export const security: Handlers<'security'> = {
@@ -15,7 +15,7 @@ export const security: Handlers<'security'> = {
     const alarm = deviceOf(context.home, deviceId);
     const sensor = deviceIn(context.home, text(membersOf(alarm.values.alarm).deviceId));
     const { at = now(context.world) } = tripOf(alarm);
-    if (!sensor || (hasHabit(context, 'lateCause') && now(context.world) < at + CAUSE_MS)) return {};
+    if (!sensor || (hasQuirk(context, 'lateCause') && now(context.world) < at + CAUSE_MS)) return {};
     const clock = new Date(zoneClock(zoneOf(context), at));
     return { time: clock.toISOString().slice(0, 19).replace('T', ' '), alarmInfo: sensor.name };
   },

@@ -5,7 +5,7 @@ import { deviceRecord } from '../cloud/records';
 import { deviceOf, listOf, managedHome, withHidden } from '../cloud/things';
 import { funNamed } from '../device/behaviour';
 import { boundOf, fixedKindOf, hasFixedKind, installedChildren, keysOf, PanelBindType, panelOf, type Binding } from '../device/wallKeys';
-import { hasHabit } from '../habits';
+import { hasQuirk } from '../quirks';
 import { deviceIn, now, type Device } from '../world';
 
 const SYNC_MS = 3000;
@@ -54,7 +54,7 @@ export const wallPanels: Handlers<'device'> = {
     const [key, kind] = [deviceOf(home, fields.deviceId), kindIn(fields)];
     const bound = ofKind(boundOf(key).bindings, kind).map(({ uuid }) => uuid);
     // Only where the app unbinds what is unticked are the bound devices offered ticked.
-    const mark = hasFixedKind(panelOf(home, key)) || hasHabit(context, 'offeredTicked') ? 'selected' : 'disabled';
+    const mark = hasFixedKind(panelOf(home, key)) || hasQuirk(context, 'offeredTicked') ? 'selected' : 'disabled';
     return home.devices
       .filter((device) => suits(device, kind))
       .map((device) => {

@@ -30,7 +30,7 @@ async function signOut(page: Page) {
   await expectLogin(page);
 }
 
-test('signs in once the papers are accepted, stays in over a reload, and signs out @habits', async ({ page, home }) => {
+test('signs in once the papers are accepted, stays in over a reload, and signs out @quirks', async ({ page, home }) => {
   await page.goto('/phone/');
   await button(page, 'Sign in').click();
   await expectToast(page, 'Please enter your account');

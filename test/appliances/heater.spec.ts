@@ -36,7 +36,7 @@ test('a heater that heats takes no more than 50 degrees, and no other mode', asy
 });
 
 test('once a mode was left the next tap offers the others, though the heater is slow to answer', async ({ page, home }) => {
-  home.world.habits.add('lateEcho');
+  home.world.quirks.add('lateEcho');
   const values = { switch: 'true', cloud_mode: '2', mode: '6' };
   await open(page, home, 'DeviceDetail', ['Boiler', 'kavra_gasheater', { values }]);
   await button(page, /^Cloud Custom/).click();
@@ -82,7 +82,7 @@ test('timers that touch conflict, and a fifth is refused', async ({ page, home }
 });
 
 test.describe("while the maker's cloud still tells the old timers", () => {
-  test.use({ habits: 'lateCloud' });
+  test.use({ quirks: 'lateCloud' });
 
   test('a timer that is switched off right after an edit keeps what was edited here and elsewhere', async ({ page, home }) => {
     const { device } = await open(page, home, 'GasHeaterTiming', ['Boiler', 'kavra_gasheater']);

@@ -7,7 +7,7 @@ import { expect, signIn, test } from '../support/fixture';
 
 const programme = (page: Page, name: string) => page.getByRole('radio', { name: new RegExp(`^${name}`) });
 
-test('a programme with its wash region is started, paused and cancelled, and is still chosen the next time @habits', async ({
+test('a programme with its wash region is started, paused and cancelled, and is still chosen the next time @quirks', async ({
   page,
   home,
 }) => {

@@ -28,7 +28,7 @@ test('a started washer keeps its page until the end, and refuses another program
 });
 
 test('a washer that is slow to say that it runs is started once, whichever key is tapped', async ({ page, home, clocks }) => {
-  home.world.habits.add('lateEcho');
+  home.world.quirks.add('lateEcho');
   const { sent } = await open(page, home, 'DeviceDetail', ['Washer', 'kavra_washdrum', { values: on }]);
   await button(page, 'Start').click();
   await expect(page).toHaveURL(/KavraRunning/);

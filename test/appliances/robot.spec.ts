@@ -4,7 +4,7 @@ import { button } from '../support/account';
 import { expect, test } from '../support/fixture';
 import { requests } from '../support/tiles';
 
-test('a robot cleans the picked areas in order, pauses, goes on and returns @habits', async ({ page, home, clocks }) => {
+test('a robot cleans the picked areas in order, pauses, goes on and returns @quirks', async ({ page, home, clocks }) => {
   await home.fault({ path: '/dreame/syncRegionInfo', kind: 'refuse', times: 1 });
   const { device, report } = await open(page, home, 'DeviceDetail', ['Robot', 'dreame_rvc0']);
   await button(page, /^Cleaning area/).click();
@@ -59,7 +59,7 @@ test('the washing interval follows its unit, and is left alone when the unit was
 });
 
 test("the base station shows what it has accepted, although its maker's cloud is behind", async ({ page, home }) => {
-  home.world.habits.add('lateCloud');
+  home.world.quirks.add('lateCloud');
   await open(page, home, 'BaseSetting', ['Robot', 'dreame_rvc0']);
   await button(page, /^Mop drying mode/).click();
   await home.fault({ path: '/dreame/setProp', kind: 'refuse', times: 1 });

@@ -78,7 +78,7 @@ test('a bathtub announces what is so now, not what was so at the last visit', as
   await expect(words(page, 'The bathtub is full')).toBeVisible();
 });
 
-test('a heater purifies the air for as long as it is told, and its key goes out at the end @habits', async ({ page, home, clocks }) => {
+test('a heater purifies the air for as long as it is told, and its key goes out at the end @quirks', async ({ page, home, clocks }) => {
   const sent = await openPage(page, home, ...placeDevices(home, ['Heater', 'kohler_heater', { facts: { airPurgeTime: { max: 120 } } }]));
   const purification = page.getByRole('switch', { name: 'Air purification' });
   /** The wheels begin at 0:00 each time. */

@@ -41,7 +41,7 @@ test('a bed whose key was let go during a gap stops after it', async ({ page, ho
   await sent('bed_control=255');
 });
 
-test('an alarm that rings once is set for the next time, and one that has rung stays as it is @habits', async ({ page, home }) => {
+test('an alarm that rings once is set for the next time, and one that has rung stays as it is @quirks', async ({ page, home }) => {
   const [bed] = placeDevices(home, ['Bed', 'sim_bed']);
   const before = JSON.parse(bed.values.alarm_clock!) as object[];
   await page.clock.install({ time: new Date(2026, 11, 26, 8, 0) });

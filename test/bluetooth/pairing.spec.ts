@@ -26,7 +26,7 @@ async function pair(page: Page, names: string[], room?: string) {
   await startPairing(page, room);
 }
 
-test('two devices are identified, named and placed, and become devices of the home @habits', async ({ page, home, clocks }) => {
+test('two devices are identified, named and placed, and become devices of the home @quirks', async ({ page, home, clocks }) => {
   await signIn(page);
   await page.getByRole('tab', { name: 'Room' }).click();
   await home.phoneAction('link', { link: 'zqv://FindDeviceScreen' });

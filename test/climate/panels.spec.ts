@@ -27,7 +27,7 @@ async function turn(page: Page, from: number, ...path: number[]) {
   return () => page.mouse.up();
 }
 
-test('the dial follows the finger and sends once; steps stop at the ends; the page follows the mode @habits', async ({ page, home }) => {
+test('the dial follows the finger and sends once; steps stop at the ends; the page follows the mode @quirks', async ({ page, home }) => {
   const { sent, report } = await open(page, home, 'DeviceDetail', [
     'Cooler',
     'defaultaircon',

@@ -60,7 +60,7 @@ test('the panel follows a lowered maximum and the offered modes, which are never
   await expect(page.getByRole('radio')).toHaveText([/Heat$/, /Cool$/]);
 });
 
-test('a rule with overlapping stages is refused; mended, it is saved, chosen and copied @habits', async ({ page, home }) => {
+test('a rule with overlapping stages is refused; mended, it is saved, chosen and copied @quirks', async ({ page, home }) => {
   const { device } = await open(page, home, 'DeviceSetting', ['Cooler', 'defaultaircon'], ['Second cooler', 'defaultaircon']);
   await button(page, 'Energy saving').click();
   await button(page, 'Add').click();

@@ -6,7 +6,7 @@ import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed, faceOf, tileOf } from '../support/tiles';
 import { agree, allow, back, pick, register, row, sentTo } from './steps';
 
-test('a linked lamp becomes a working tile, and goes when it is deleted @habits', async ({ page, home }) => {
+test('a linked lamp becomes a working tile, and goes when it is deleted @quirks', async ({ page, home }) => {
   await signIn(page, undefined, 'ThirdCloudDeviceSelectAddScreen');
   await row(page, 'Lumen').click();
   await expect(page.getByText('Not authorized')).toBeVisible();

@@ -28,7 +28,7 @@ async function pull(page: Page, path: Locator, right: number, down = 0) {
   return () => page.mouse.up();
 }
 
-test('a dragged curtain follows the finger and sends once; a button makes it travel @habits', async ({ page, home }) => {
+test('a dragged curtain follows the finger and sends once; a button makes it travel @quirks', async ({ page, home }) => {
   const [curtain] = placeDevices(home, ['Drapes', 'defaulthorcurtain', { values: { position: '30' } }]);
   const sent = await openPage(page, home, curtain);
   const path = slider(page, 'Closed');

@@ -30,7 +30,7 @@ function asked(page: Page, path: string, field: string) {
   return values;
 }
 
-test('a weekly timer is added, fires, is switched off and swiped away @habits', async ({ page, home }) => {
+test('a weekly timer is added, fires, is switched off and swiped away @quirks', async ({ page, home }) => {
   const device = await open(page, home, 'Mirror light', 'Schedule');
   await expect(page.getByText('No schedules yet')).toBeVisible();
   await restOf(button(page, 'Add'));

@@ -139,7 +139,7 @@ async function chooseFor(page: Page, scene: string, item: string) {
   await expect(page.getByRole('menu')).toBeHidden();
 }
 
-test("a device's scene is run, hidden, unhidden, silenced, deleted and copied @habits", async ({ page, home }) => {
+test("a device's scene is run, hidden, unhidden, silenced, deleted and copied @quirks", async ({ page, home }) => {
   const { scenes } = home.world.homes[0]!;
   const read = scenes.find(({ sceneName }) => sceneName === 'Read')!;
   await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));

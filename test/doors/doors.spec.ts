@@ -62,7 +62,7 @@ for (const window of ['main', 'config'] as const)
     expect(JSON.stringify(await home.log())).not.toMatch(/(?<!\d)135790(?!\d)/);
   });
 
-test('a visitor gets a password, which is shown as a picture and deleted @habits', async ({ page, home }) => {
+test('a visitor gets a password, which is shown as a picture and deleted @quirks', async ({ page, home }) => {
   const [station] = placeDevices(home, ['Street', 'akuvoxout']);
   await signIn(page, undefined, `AkuvoxSecret?deviceId=${station.deviceId}`);
   await expect(words(page, 'Expired')).toBeVisible();

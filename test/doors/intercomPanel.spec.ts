@@ -58,7 +58,7 @@ for (const [network, road] of [
     expect(JSON.stringify(await home.log())).not.toContain(properties.login_pwd);
   });
 
-test('an air conditioner and a day-and-night curtain become three entries, and their room is made once @habits', async ({ page, home }) => {
+test('an air conditioner and a day-and-night curtain become three entries, and their room is made once @quirks', async ({ page, home }) => {
   const { panel, state } = placePanel(home);
   await signIn(page, undefined, `Manage?deviceId=${panel.deviceId}&type=0`);
   await button(page, 'Add').click();

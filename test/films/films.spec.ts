@@ -111,7 +111,7 @@ test("a link can't choose the address that a film page asks, and a retry finds t
   expect(JSON.stringify(await home.log())).not.toContain('203.0.113.9:');
 });
 
-test('a film goes on where it was stopped, and is a favourite until its page says otherwise @habits', async ({ page, home }) => {
+test('a film goes on where it was stopped, and is a favourite until its page says otherwise @quirks', async ({ page, home }) => {
   const player = await open(page, home, 'aimei_player', { properties: { sn: 'A1' } }, 'VideoDetail?movieId=2');
   const heart = page.getByRole('switch', { name: 'Favorites', exact: true });
   await heart.click();

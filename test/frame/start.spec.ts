@@ -12,7 +12,7 @@ async function typeLogin(page: Page) {
   await button(page, 'Sign in').click();
 }
 
-test('the tab bar shows without waiting for the service, and a reload keeps login and tab @habits', async ({ page, home }) => {
+test('the tab bar shows without waiting for the service, and a reload keeps login and tab @quirks', async ({ page, home }) => {
   await home.fault({ path: '/member/getMemberInfo', kind: 'delay', ms: 9000, times: 1 });
   const answered: string[] = [];
   page.on('response', (response) => void answered.push(response.url()));

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { airDevice, Serials } from '../../simulator/bluetooth/inReach';
 import { Barcodes } from '../../simulator/bluetooth/gateways';
-import { takeOn } from '../../simulator/habits';
+import { setQuirks } from '../../simulator/quirks';
 import { networksOf } from '../../simulator/service/pairing';
 import { button, expectToast } from '../support/account';
 import { passTimeUntil } from '../support/clock';
@@ -22,7 +22,7 @@ async function chooseNetwork(page: Page, type: 'Wired' | 'Wireless') {
   await button(dialog(page, 'Select network'), 'OK').click();
 }
 
-test('a wired gateway is added by its scanned barcode, gets a network and stands in the list @habits', async ({ page, home, clocks }) => {
+test('a wired gateway is added by its scanned barcode, gets a network and stands in the list @quirks', async ({ page, home, clocks }) => {
   await home.phone({ camera: 'granted' });
   await openBarcode(page);
   await expect(next(page)).toHaveCount(0);
@@ -45,7 +45,7 @@ test('a wired gateway is added by its scanned barcode, gets a network and stands
 });
 
 test('a gateway that is not online after half a minute has been added, and its network can be chosen', async ({ page, home, clocks }) => {
-  takeOn(home.world, 'lateGateway');
+  setQuirks(home.world, 'lateGateway');
   await openBarcode(page);
   await page.getByRole('textbox').fill(Barcodes.wired);
   await chooseNetwork(page, 'Wired');

@@ -44,7 +44,7 @@ test('what can not be loaded again after a gap is neither waited for nor told, a
   }
 });
 
-test('who opens the app in a cellar is told nothing of the home, and upstairs all that has happened @habits', async ({
+test('who opens the app in a cellar is told nothing of the home, and upstairs all that has happened @quirks', async ({
   page,
   home,
   clocks,

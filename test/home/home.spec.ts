@@ -92,7 +92,7 @@ test('an invitation that comes while the app is open is asked about on return, a
   await expect(bell(1)).toBeVisible();
 });
 
-test('an empty home is set up: gestures, a preview, the import @habits', async ({ page }) => {
+test('an empty home is set up: gestures, a preview, the import @quirks', async ({ page }) => {
   await signIn(page);
   await switchHome(page, 'Maple House', 'New Flat');
   await expect(setUp(page)).toBeVisible();

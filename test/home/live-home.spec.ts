@@ -28,7 +28,7 @@ test('two windows follow each other, and a stored home shows before the service 
   await expect(page.getByRole('switch', { name: 'Dining light' })).toBeChecked();
 });
 
-test('choosing another home shows only its devices @habits', async ({ page, home }) => {
+test('choosing another home shows only its devices @quirks', async ({ page, home }) => {
   const [family, villa] = home.world.homes;
   await signIn(page);
   await page.getByRole('button', { name: family!.homeName }).click();

@@ -17,7 +17,7 @@ const test = base.extend<{ line: Awaited<ReturnType<typeof openLine>> }>({
 const expectRegistered = (home: Operator) =>
   expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'registration').length, { timeout: 5000 });
 
-test('a tap into a line that died silently is taken back and told, and the phone is there again soon after a long gap @habits', async ({
+test('a tap into a line that died silently is taken back and told, and the phone is there again soon after a long gap @quirks', async ({
   page,
   home,
   clocks,

@@ -95,7 +95,7 @@ test('a new account is led to a home of its own, and a new home to its first dev
   await expect(button(page, 'Lakeside Villa')).toBeVisible();
 });
 
-test('floors and rooms are added, dragged, edited and deleted, and the list of homes and the Room tab follow @habits', async ({
+test('floors and rooms are added, dragged, edited and deleted, and the list of homes and the Room tab follow @quirks', async ({
   page,
   home,
 }) => {

@@ -25,7 +25,7 @@ async function readQrCode(page: Page) {
   return decodeQR({ width, height, data: Uint8Array.from(data.split(','), Number) });
 }
 
-test('an invitation by phone is accepted on a second phone, and the home is handed over @habits', async ({ page, home, browser }) => {
+test('an invitation by phone is accepted on a second phone, and the home is handed over @quirks', async ({ page, home, browser }) => {
   const villa = home.world.homes[1]!;
   await signIn(page, undefined, `HomeManageScreen?homeId=${VILLA}`);
   await button(page, 'Invite members').click();

@@ -15,7 +15,7 @@ async function add(page: Page, kind: string, ...names: string[]) {
   await expect(page.getByText(names[0]!, { exact: true }).last()).toBeVisible();
 }
 
-test('an administrator composes the default favourites, and a member applies them @habits', async ({ page, home }) => {
+test('an administrator composes the default favourites, and a member applies them @quirks', async ({ page, home }) => {
   const house = home.world.homes[0]!;
   const room = roomsOf(house)[0]!.structName;
   house.suggested = [];

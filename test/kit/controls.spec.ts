@@ -181,7 +181,7 @@ test('the screen that edits a text stays until its owner has taken it', async ({
   await expect(button(page, 'Name Reading lamp')).toBeVisible();
 });
 
-test('panel widgets control a device: one message a drag, with its half degree @habits', async ({ page, home }) => {
+test('panel widgets control a device: one message a drag, with its half degree @quirks', async ({ page, home }) => {
   const sent = async () =>
     (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => [funNo, funVal].join('='));
   await open(page, 'panel');

@@ -23,7 +23,7 @@ async function copyTo(page: Page, light: string) {
   await button(page, 'OK').click();
 }
 
-test('an edited preset is tried on the lamp, applied by a tap and copied to the same slot of another light @habits', async ({
+test('an edited preset is tried on the lamp, applied by a tap and copied to the same slot of another light @quirks', async ({
   page,
   home,
 }) => {

@@ -102,7 +102,7 @@ test('the notice of a received share shows the received ones, also on the open l
   }
 });
 
-test('every fixed target opens, and of a burst only the last link is followed @habits', async ({ page, home }) => {
+test('every fixed target opens, and of a burst only the last link is followed @quirks', async ({ page, home }) => {
   await signIn(page);
   await expectPushStarted(home);
   for (const [link, route] of [

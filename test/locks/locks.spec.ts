@@ -20,7 +20,7 @@ async function enter(page: Page, digits: string) {
   for (const digit of digits) await button(keypad(page), digit).click();
 }
 
-test('a slide asks for the password, a wrong one is cleared, and locking stays locking @habits', async ({ page, home }) => {
+test('a slide asks for the password, a wrong one is cleared, and locking stays locking @quirks', async ({ page, home }) => {
   const [door] = placeDevices(home, 'Front door');
   await openPage(page, home, door);
   home.simulation.activity.echo.speed = 0.01;
@@ -242,11 +242,11 @@ test('the sensor that set off an alarm stays named when it can no longer be aske
   await expect(cause).toContainText('Cellar hatch');
 });
 
-test('the alarm counts down undisturbed, names the sensor that trips it, and asks for that only when it reports @habits', async ({
+test('the alarm counts down undisturbed, names the sensor that trips it, and asks for that only when it reports @quirks', async ({
   page,
   home,
   clocks,
-  habits,
+  quirks,
 }) => {
   const [alarm, terrace] = placeDevices(home, 'Alarm', ['Terrace door', 'doorsensor']);
   const { deviceId } = alarm;
@@ -279,7 +279,7 @@ test('the alarm counts down undisturbed, names the sensor that trips it, and ask
   await sent('status={"status":0,"type":2}');
   await expect(words(page, 'Disarmed')).toBeVisible();
   // With the alarm, and with the countdown above. An alarm that learns its cause late reports once more.
-  expect(await requests(home, CAUSE)).toHaveLength(habits ? 3 : 2);
+  expect(await requests(home, CAUSE)).toHaveLength(quirks ? 3 : 2);
   // On opening and with the alarm; its tile on the Home tab may have asked too.
   expect((await requests(home, '/security/syncTime')).length).toBeLessThanOrEqual(3);
 });

@@ -24,7 +24,7 @@ for (const [kind, variant, value, plays] of [
     expect(valueOf(scene)).toEqual({ value, name: 'Three Lanterns' });
   });
 
-test('an episode is chosen from the sheet of its series @habits', async ({ page, home }) => {
+test('an episode is chosen from the sheet of its series @quirks', async ({ page, home }) => {
   const series = films.find((film) => film.kind === 'series')!;
   const { device, scene } = await openSceneWith(page, home, 'wdplayer');
   await openPicker(page, 'Play an episode');

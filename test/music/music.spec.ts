@@ -61,7 +61,7 @@ test('every kind of host plays, steps, pauses and takes a volume from its tile',
   }
 });
 
-test('a Sonos player is driven at home, and through the cloud once it stops answering @habits', async ({ page, home }) => {
+test('a Sonos player is driven at home, and through the cloud once it stops answering @quirks', async ({ page, home }) => {
   const [sonos] = placeDevices(home, ['Sonos', 'sonos', atHome]);
   await open(page, home, `MusicDetail?deviceId=${sonos.deviceId}`);
   await key(page, 'Playlist').click();

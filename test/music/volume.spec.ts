@@ -4,7 +4,7 @@ import { controls, deviceNamed, openTiles, tileOf } from '../support/tiles';
 import { key, open } from '../simplemusic/open';
 
 test.describe('hosts that report late', () => {
-  test.use({ habits: 'lateEcho' });
+  test.use({ quirks: 'lateEcho' });
 
   test('each press of a volume key counts from the last one', async ({ page, home, clocks }) => {
     const [host] = placeDevices(home, ['Host', 'sbk', { values: { regionvol: '{"1":"7","2":"20"}' } }]);

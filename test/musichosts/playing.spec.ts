@@ -103,7 +103,7 @@ for (const [kind, route] of [
 }
 
 test.describe('players that go on beside the sought position', () => {
-  test.use({ habits: 'roughSeek' });
+  test.use({ quirks: 'roughSeek' });
 
   for (const [kind, route] of [
     ['hope', 'MusicDetailNew'],

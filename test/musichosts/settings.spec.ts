@@ -8,7 +8,7 @@ import { answer, openFor, row, toast, typeInto } from '../settings/helpers';
 
 const titled = (page: Page, title: string) => page.getByText(title, { exact: true });
 
-test('each kind of host shows its own settings @habits', async ({ page, home }) => {
+test('each kind of host shows its own settings @quirks', async ({ page, home }) => {
   test.slow();
   const kinds = {
     miyue: ['Sync status', 'Bluetooth', 'Coaxial input', 'Clear data'],
@@ -94,7 +94,7 @@ test('two BackAudio hosts join a cascade and leave it, and a push switch sends t
 });
 
 test.describe('hosts that answer late', () => {
-  test.use({ habits: 'lateEcho' });
+  test.use({ quirks: 'lateEcho' });
 
   test('a cascade that was just joined can be left at once', async ({ page, home }) => {
     const [host] = placeDevices(home, ['Hall', 'backaudio_new', { cDevId: 'a' }], ['Bar', 'backaudio_new', { cDevId: 'b' }]);

@@ -93,7 +93,7 @@ for (const { kind, sheet, category, own, search } of families) {
     await expect(page.getByRole('heading', { name: 'Long' })).toHaveCSS('opacity', '1');
   });
 
-  test(`${kind}: own lists are made, filled, renamed and deleted @habits`, async ({ page, home }) => {
+  test(`${kind}: own lists are made, filled, renamed and deleted @quirks`, async ({ page, home }) => {
     const host = await open(page, home, kind, own);
     if (kind !== 'pad_86') {
       await key(page, 'Add').click();

@@ -139,7 +139,7 @@ test('system notices come in three pages, follow their link and are cleared, and
   await expect(button(page, 'Notifications')).toBeVisible();
 });
 
-test('the scene log shows runs under their day, in pages, and narrows by name, kind and period @habits', async ({ page, home }) => {
+test('the scene log shows runs under their day, in pages, and narrows by name, kind and period @quirks', async ({ page, home }) => {
   const [maple] = home.world.homes;
   for (const name of ['Good night', 'Read', 'Wake up'])
     runScene(home.simulation, maple!, maple!.scenes.find(({ sceneName }) => sceneName === name)!.sceneId);

@@ -3,7 +3,7 @@ import { placeScene, openScene, saveScene } from '../scenes/editor';
 import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 
-test('a package counts once the service has booked it @habits', async ({ page, home }) => {
+test('a package counts once the service has booked it @quirks', async ({ page, home }) => {
   await home.phone({ bookedAfter: '5' });
   await signIn(page, undefined, 'CallPurchaseScreen');
   await expect(page.getByText('3 calls left this year')).toBeVisible();

@@ -21,7 +21,7 @@ async function filterBy(page: Page, name: string) {
   await expect(sheet(page)).toBeHidden();
 }
 
-test('a filter by room, two ticks: exactly those come back, and an untick outlives an empty search @habits', async ({ page }) => {
+test('a filter by room, two ticks: exactly those come back, and an untick outlives an empty search @quirks', async ({ page }) => {
   await gallery(page);
   await button(page, 'Devices').click();
   await search(page, 'shower ');

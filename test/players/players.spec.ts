@@ -73,7 +73,7 @@ for (const [network, road] of [
   ['home', 'directly'],
   ['mobile', 'over the relay'],
 ] as const) {
-  test(`a film is paused and moved on a player that is asked ${road}, and the bar goes when that stops answering @habits`, async ({
+  test(`a film is paused and moved on a player that is asked ${road}, and the bar goes when that stops answering @quirks`, async ({
     page,
     home,
   }) => {
@@ -115,7 +115,7 @@ test('a film can be sent back to its beginning again and again', async ({ page, 
 });
 
 test.describe('a player that goes on beside the sought position', () => {
-  test.use({ habits: 'roughSeek' });
+  test.use({ quirks: 'roughSeek' });
 
   test('is believed at once, so that the time never runs back', async ({ page, home, clocks }) => {
     const { deviceId, values } = await openPlayer(page, home, 'aimei_player', {

@@ -11,7 +11,7 @@ import { requests } from '../support/tiles';
 const json = (value: object) => JSON.stringify(value);
 const sony = (ip: string, password = TV_KEY) => ({ properties: { ip, password } });
 
-test('a television begins with seven shortcuts, which can be sorted out and stay @habits', async ({ page, home }) => {
+test('a television begins with seven shortcuts, which can be sorted out and stay @quirks', async ({ page, home }) => {
   const [tv] = placeDevices(home, ['Lounge TV', 'sonytv', sony('192.168.1.31')]);
   const sent = await openPage(page, home, tv);
   for (const name of ['Home', 'Menu', 'Volume+', 'Volume-', 'Mute', 'Switch']) await expect(button(page, name)).toBeVisible();

@@ -7,7 +7,7 @@ import { watchTiles } from '../support/redraws';
 import { deviceNamed, requests } from '../support/tiles';
 import { card, chooseFromMenu, expectNames, hold, openTab, roomNamed, section, tab } from './support';
 
-test('the room page opens at a category, shows hidden devices on demand, and follows the home @habits', async ({ page, home }) => {
+test('the room page opens at a category, shows hidden devices on demand, and follows the home @quirks', async ({ page, home }) => {
   await openTab(page, 'Room');
   await card(page, 'Kitchen').getByRole('button', { name: 'Music' }).tap();
   await expect(page.getByRole('button', { name: 'Music' })).toHaveAttribute('aria-current', 'true');

@@ -7,7 +7,7 @@ import { follow } from '../support/follow';
 import { addRoomElsewhere } from '../support/otherPhone';
 import { deviceNamed } from '../support/tiles';
 
-test('an automatic template becomes a scene once its required device is chosen @habits', async ({ page, home }) => {
+test('an automatic template becomes a scene once its required device is chosen @quirks', async ({ page, home }) => {
   await signIn(page, undefined, 'AllScenePage');
   await page.getByRole('tab', { name: 'Auto' }).click();
   await button(page, 'Add').click();

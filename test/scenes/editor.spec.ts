@@ -34,7 +34,7 @@ function countRequests(page: Page, path: string) {
   return sent;
 }
 
-test('an automation is made from a device page, reads the same when opened again, and runs @habits', async ({ page, home }) => {
+test('an automation is made from a device page, reads the same when opened again, and runs @quirks', async ({ page, home }) => {
   test.slow();
   const [lamp, sensor] = placeDevices(home, ['Hall lamp', 'defaultlight', { values: { switch: 'true' } }], ['Hall sensor', 'movesensor']);
   const saves = countRequests(page, '/saveScene');
@@ -197,7 +197,7 @@ test("what another phone has saved stays its own when the editor loads again, an
 test('an edited scene whose answer was lost counts as saved, also where the service leaves out what is usual', async ({ page, home }) => {
   const [lamp] = placeDevices(home, ['Lamp', 'defaultlight'], ['Blind', 'defaultlight']);
   const scene = placeScene(home.world, { resultList: [actionOn(lamp)] });
-  home.world.habits.add('noDefaults');
+  home.world.quirks.add('noDefaults');
   await openScene(page, scene);
   await field(page, 'Scene Name').fill('Ours');
   await addDevices(page, 'Add Action', /Control Device/, 'Blind');

@@ -24,7 +24,7 @@ function givePast(home: RunningHome, device: Device, funNo: string, times: numbe
   });
 }
 
-test('a thermometer shows its values, its battery and twelve hours, and asks again for a chart that failed @habits', async ({
+test('a thermometer shows its values, its battery and twelve hours, and asks again for a chart that failed @quirks', async ({
   page,
   home,
 }) => {
@@ -102,7 +102,7 @@ test('a door sensor turns at once, and its 45 log rows come in three pages with 
   await expect(words(page, 'Open')).toBeHidden();
 });
 
-test('a presence sensor is set up, and its open page follows a renamed region @habits', async ({ page, home }) => {
+test('a presence sensor is set up, and its open page follows a renamed region @quirks', async ({ page, home }) => {
   const [sensor] = placeDevices(home, ['Radar', 'sensor_fp2', { values: { region_1: 'true', region_9: 'true' } }]);
   const sent = await openPage(page, home, sensor);
   await expect(reading(page, 'Sofa: Someone there')).toBeVisible();

@@ -6,7 +6,7 @@ import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed, faceOf, requests, tileOf } from '../support/tiles';
 import { answer, openFor, row, swipeKey, toast, typeInto } from './helpers';
 
-test('a lamp gets a new name, room and icon, and tile, room page and settings agree @habits', async ({ page, home }) => {
+test('a lamp gets a new name, room and icon, and tile, room page and settings agree @quirks', async ({ page, home }) => {
   const [lamp] = placeDevices(home, ['Lamp', 'templight']);
   await signIn(page);
   await faceOf(page, 'Lamp').click();
@@ -92,7 +92,7 @@ test('a refused switch goes back, a change from another phone shows, and aliases
   await expect.poll(() => lamp.aliases).toEqual(['Shine', 'Added elsewhere']);
 });
 
-test('bound devices stay bound when the chooser has no network or another phone binds more, and each key keeps its own @habits', async ({
+test('bound devices stay bound when the chooser has no network or another phone binds more, and each key keeps its own @quirks', async ({
   page,
   home,
 }) => {

@@ -16,9 +16,9 @@ for (const family of deviceFamilies) {
   const walks = Math.ceil(all.length / DEVICES_PER_WALK);
   for (let walk = 0; walk < walks; walk++) {
     const names = all.filter((_, index) => index % walks === walk);
-    test(`${family.name}: ${names.join(', ')} @habits`, async ({ page, home, habits }) => {
+    test(`${family.name}: ${names.join(', ')} @quirks`, async ({ page, home, quirks }) => {
       home.world.homes = [addShowroom(home.simulation)];
-      const measured = { legible: !habits, reachable: !habits };
+      const measured = { legible: !quirks, reachable: !quirks };
       expect(await visitDevices(page, placeDevices(home, ...names), measured)).toEqual([]);
     });
   }

@@ -46,7 +46,7 @@ test('a MiYue host that reports an error or stays silent for ten seconds offers 
   await expect(row(page, /Kitchen Waltz/)).toBeVisible();
 });
 
-test('a Wise host keeps all its zones when one is moved @habits', async ({ page, home }) => {
+test('a Wise host keeps all its zones when one is moved @quirks', async ({ page, home }) => {
   const [host] = placeDevices(home, ['Host', 'wise', { values: { source: '3' } }]);
   mannersOf(host).localSongs = 250;
   await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);

@@ -35,7 +35,7 @@ type Walk = {
   home: Home;
   clocks: Clocks;
   pageErrors: Error[];
-  habits: string | undefined;
+  quirks: string | undefined;
   /** Playwright's own: everything that the configuration and `test.use` ask of the browser context. */
   _combinedContextOptions: object;
 };
@@ -56,10 +56,10 @@ export const test = base.extend<Walk, Worker>({
     },
     { scope: 'worker' },
   ],
-  /** Of the simulated home: `test.use({ habits: 'all' })`. Unless given, those of the environment variable HABITS. */
-  habits: [undefined, { option: true }],
-  home: async ({ habits, profile }, provide) => {
-    const start = (port: number) => startHome({ port, quiet: true, habits, extend: servePhone(webFolders.everyday) });
+  /** Of the simulated home: `test.use({ quirks: 'all' })`. Unless given, those of the environment variable QUIRKS. */
+  quirks: [undefined, { option: true }],
+  home: async ({ quirks, profile }, provide) => {
+    const start = (port: number) => startHome({ port, quiet: true, quirks, extend: servePhone(webFolders.everyday) });
     // Somebody else may have taken the port of the worker's last home.
     const home = await start(profile.port).catch(() => start(0));
     profile.port = Number(new URL(home.url).port);

@@ -4,7 +4,7 @@ import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { controls, faceOf, openTiles, tileOf } from '../support/tiles';
 
-test('a dimmed light comes back at its last brightness before the lamp answers, and follows the home @habits', async ({ page, home }) => {
+test('a dimmed light comes back at its last brightness before the lamp answers, and follows the home @quirks', async ({ page, home }) => {
   await openTiles(page, home, 'Wall light');
   const lamp = tileOf(page, 'Wall light');
   await lamp.getByRole('switch').click();
@@ -22,7 +22,7 @@ test('a dimmed light comes back at its last brightness before the lamp answers, 
 });
 
 test.describe('from a service that spells page types in any case', () => {
-  test.use({ habits: 'anyCase' });
+  test.use({ quirks: 'anyCase' });
 
   test('a plug is switched by its own function', async ({ page, home }) => {
     const numbered = { plug_status: { form: 'choice', choices: { 0: 'Off', 1: 'On' } } } as const;

@@ -7,7 +7,7 @@ import { deviceNamed } from '../support/tiles';
 const tick = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
 const answer = (page: Page, text: string) => button(page.getByRole('alertdialog'), text).click();
 
-test('a platform keeps the devices that it was given, and a list that failed to load changes nothing @habits', async ({ page, home }) => {
+test('a platform keeps the devices that it was given, and a list that failed to load changes nothing @quirks', async ({ page, home }) => {
   for (const path of ['/device/getDeviceConfigV2', '/main/showSecurityBotton']) await home.fault({ path, kind: 'refuse' });
   await signIn(page, undefined, 'VoiceManageScreen');
   await expect(page.getByText('Siri Shortcuts')).toHaveCount(0);

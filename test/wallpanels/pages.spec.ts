@@ -1,4 +1,4 @@
-import { takeOn } from '../../simulator/habits';
+import { setQuirks } from '../../simulator/quirks';
 import { answer, openFor, row, toast } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
@@ -7,7 +7,7 @@ import { otherPhone } from '../support/otherPhone';
 import { requests, tileOf } from '../support/tiles';
 import { bind, expectBound, off } from './helpers';
 
-test('two quick adds both stay and the key works them; a local one completes; unbinding asks @habits', async ({ page, home, clocks }) => {
+test('two quick adds both stay and the key works them; a local one completes; unbinding asks @quirks', async ({ page, home, clocks }) => {
   test.slow();
   const [panel, first, second, , drape] = placeDevices(
     home,
@@ -45,7 +45,7 @@ test('two quick adds both stay and the key works them; a local one completes; un
   await button(key, 'Unbind: First').click();
   await answer(page);
   await expectBound(key, 'Drape(Open)', 'Second');
-  takeOn(home.world, 'offeredTicked');
+  setQuirks(home.world, 'offeredTicked');
   await bind(page, add, 'Lighting', 'Second', 'First');
   await expectBound(key, 'Drape(Open)', 'First');
 
@@ -143,7 +143,7 @@ test("a knob's form is saved only once it has loaded, and stays after a refusal"
   const [knob, lamp] = placeDevices(home, ['Knob', 'panel_knob_4'], ['Lamp', 'ajustlight', { values: { switch: 'true', bright: '40' } }]);
   knob.bindings = { '0 ': [lamp.deviceId] };
   // The form goes back with every field that came, and the service takes ids only as text.
-  home.world.habits.add('numbersAsText');
+  home.world.quirks.add('numbersAsText');
   const save = '/device/saveRotateBindDevices';
   await home.fault({ path: '/device/getRotateBindDeviceList', kind: 'refuse', times: 9 });
   await openFor(page, knob, 'RotateBindScreen');

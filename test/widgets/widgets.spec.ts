@@ -73,7 +73,7 @@ test.describe('on the operator page', () => {
   });
 });
 
-test('a group of eight keeps its order through a resize, a save and a reopening @habits', async ({ page, home }) => {
+test('a group of eight keeps its order through a resize, a save and a reopening @quirks', async ({ page, home }) => {
   const lamps = ['Lamp A', 'Lamp B', 'Lamp C', 'Lamp D', 'Lamp E', 'Lamp F'];
   for (const name of [...lamps].reverse()) placeDevices(home, [name, 'templight']);
   const card = (name: string) => page.getByRole('slider', { name, exact: true });

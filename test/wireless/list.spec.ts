@@ -10,7 +10,7 @@ const wireless = { wirelessTag: 1, lastTag: 1, instanceType: 1, wirelessNetId: '
 const light = { ...wireless, wirelessCategoryId: 'light' };
 const headings = (page: Page) => page.getByRole('region').getByRole('heading').allTextContents();
 
-test('the list stands by category, follows other phones, and can be searched and filtered @habits', async ({ page, home }) => {
+test('the list stands by category, follows other phones, and can be searched and filtered @quirks', async ({ page, home }) => {
   placeDevices(home, ['Spot', 'templight', light], ['Stray', 'templight', { ...light, roomId: '' }], ['Motion', 'movesensor', wireless]);
   await home.fault({ path: '/wireless/getWirelessDevices', kind: 'delay', ms: 2000 });
   await signIn(page, undefined, 'WirelessDeviceListScreen');

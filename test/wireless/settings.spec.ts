@@ -12,7 +12,7 @@ test('a device takes new firmware over Bluetooth, syncs, and switches its Blueto
   const [spot] = placeDevices(home, ['Spot', 'templight', { ...light, properties: { b_ble_disabled: 'false' } }]);
   spot.serial = Serials.light;
   // The service leaves out the 0 that says so.
-  home.world.habits.add('noDefaults');
+  home.world.quirks.add('noDefaults');
   await signIn(page, undefined, `DeviceSetting?deviceId=${spot.deviceId}`);
   await expect(page.getByRole('button', { name: /^Gateway sync status/ })).toContainText('Not synced');
   const bluetooth = page.getByRole('switch', { name: 'Bluetooth' });

@@ -28,7 +28,7 @@ async function nameAndPlace(page: Page, text: string) {
   await confirmWheel(page);
 }
 
-test('a security system is made, and its form never saves what it could not load @habits', async ({ page, home }) => {
+test('a security system is made, and its form never saves what it could not load @quirks', async ({ page, home }) => {
   await openKind(page, 'Security system');
   await button(page, 'Save').click();
   await expectToast(page, 'Please enter a device name');

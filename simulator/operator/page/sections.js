@@ -14,7 +14,7 @@ export const sectionFiles = [
   './recommendations.js',
   './channels.js',
   './faults.js',
-  './habits.js',
+  './quirks.js',
   './unanswered.js',
   './log.js',
 ];

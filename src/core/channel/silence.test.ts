@@ -44,7 +44,7 @@ test('after a silent gap in which nobody has touched the phone, it is registered
 
 test('a slow device on a slow line is not taken for a dead line', async () => {
   const home = await liveHome();
-  await home.post('/operator/habits', { habits: 'lateEcho' });
+  await home.post('/operator/quirks', { quirks: 'lateEcho' });
   const phone = await livePhone(home);
   const { deviceId } = lampOf(home.family);
   phone.line.delay({ outgoing: 1000, pushes: 1000 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { SceneConditionItem, SceneForm, SceneResultItem, SceneSubState, SceneTimeItem } from '#/service/ai.types';
-import { withoutDefaults } from '../../../../../simulator/habits/defaults';
+import { withoutDefaults } from '../../../../../simulator/quirks/defaults';
 import { isSameForm } from './isSameForm';
 import { createFormStore } from './lists';
 import { keepEdits, prepareForm, readParams } from './load';

@@ -9,16 +9,16 @@ import { unitsInSecond } from '../films/player';
 import { dialectOf } from '../music/dialects';
 import type { Simulation } from '../simulation';
 import type { Device, World } from '../world';
-import { hasHabit } from '.';
+import { hasQuirk } from '.';
 
-type Habits = { world: World };
+type Quirks = { world: World };
 
 /** Codes and counts stay whole. */
 const mayHaveDecimals = ({ pageType }: Device, funNo: FunKey) => isPageType(pageType) && functionsOf(pageType)[funNo]?.form === 'number';
 
 /** Values as the device says them. */
-export const asReported = (simulation: Habits, device: Device, funs: FunValues): FunValues =>
-  hasHabit(simulation, 'ownForm')
+export const asReported = (simulation: Quirks, device: Device, funs: FunValues): FunValues =>
+  hasQuirk(simulation, 'ownForm')
     ? Object.fromEntries(
         funEntries(funs).map(([funNo, value]) => [funNo, mayHaveDecimals(device, funNo) && /^-?\d+$/.test(value) ? `${value}.0` : value]),
       )
@@ -31,15 +31,15 @@ function secondOf({ pageType, categoryId }: Device, funNo: string) {
 }
 
 /** What a device makes of a written value: a player goes on at a place near the sought one. */
-export const asTaken = (simulation: Habits, device: Device, write: Write): Write => {
-  const second = hasHabit(simulation, 'roughSeek') ? secondOf(device, write.funNo) : 0;
+export const asTaken = (simulation: Quirks, device: Device, write: Write): Write => {
+  const second = hasQuirk(simulation, 'roughSeek') ? secondOf(device, write.funNo) : 0;
   return second ? { ...write, funVal: String(Number(write.funVal) + second) } : write;
 };
 
 const lateMs = { lateEcho: 4000, lateCloud: 3000 };
 
-/** Does something at once, or with that habit a while later. */
-export function mayBeLate(simulation: Pick<Simulation, 'world' | 'after'>, habit: keyof typeof lateMs, act: () => unknown) {
-  if (hasHabit(simulation, habit)) simulation.after(lateMs[habit], act);
+/** Does something at once, or with that quirk after a delay. */
+export function mayBeLate(simulation: Pick<Simulation, 'world' | 'after'>, quirk: keyof typeof lateMs, act: () => unknown) {
+  if (hasQuirk(simulation, quirk)) simulation.after(lateMs[quirk], act);
   else act();
 }

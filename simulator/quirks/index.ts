@@ -1,8 +1,8 @@
 import type { World } from '../world';
-import { accustom } from './devices';
+import { applyQuirks } from './devices';
 
-/** The plainer manners of real services and devices, which a simulated home can take on one by one. */
-export const habits = {
+/** How real services and devices differ from a fresh simulated home. Each can be switched on by itself. */
+export const quirks = {
   numbersAsText: 'Numbers and flags are text; ids are numbers, and taken only as text',
   anyCase: 'Page types are spelled in any case, such as "Defaultplug"',
   clearedIsNull: 'What is empty or was cleared is null',
@@ -23,26 +23,26 @@ export const habits = {
   lateCloud: "A maker's cloud gives a changed setting after three seconds",
 };
 
-export type Habit = keyof typeof habits;
+export type Quirk = keyof typeof quirks;
 
-const isHabit = (name: string): name is Habit => Object.hasOwn(habits, name);
+const isQuirk = (name: string): name is Quirk => Object.hasOwn(quirks, name);
 
 /** Reads names such as "numbersAsText,noObj", or "all". */
-function readHabits(names = ''): Habit[] {
-  if (names === 'all') return Object.keys(habits).filter(isHabit);
+function readQuirks(names = ''): Quirk[] {
+  if (names === 'all') return Object.keys(quirks).filter(isQuirk);
   return names
     .split(',')
     .filter(Boolean)
     .map((name) => {
-      if (!isHabit(name)) throw new Error(`There is no habit "${name}", only ${Object.keys(habits).join(', ')} and all.`);
+      if (!isQuirk(name)) throw new Error(`There is no quirk "${name}", only ${Object.keys(quirks).join(', ')} and all.`);
       return name;
     });
 }
 
-export const hasHabit = ({ world }: { world: World }, habit: Habit) => world.habits.has(habit);
+export const hasQuirk = ({ world }: { world: World }, quirk: Quirk) => world.quirks.has(quirk);
 
-/** In place of those that it has. What devices have become by a habit, they stay. */
-export function takeOn(world: World, names?: string) {
-  world.habits = new Set(readHabits(names));
-  for (const { devices } of world.homes) for (const device of devices) accustom(world, device);
+/** Replaces those that are on. What a quirk has changed in a device stays changed. */
+export function setQuirks(world: World, names?: string) {
+  world.quirks = new Set(readQuirks(names));
+  for (const { devices } of world.homes) for (const device of devices) applyQuirks(world, device);
 }

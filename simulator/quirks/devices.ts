@@ -12,8 +12,8 @@ function dropUnits({ categoryId, funs }: Device) {
   if (categoryId === CategoryEnum.sensor) for (const fun of funs) fun.unit = undefined;
 }
 
-/** For the habits that a device shows by what it is. */
-export function accustom({ habits }: World, device: Device) {
-  if (habits.has('ownZones')) setZonesApart(device);
-  if (habits.has('noUnits')) dropUnits(device);
+/** For the quirks that change a device's own data. */
+export function applyQuirks({ quirks }: World, device: Device) {
+  if (quirks.has('ownZones')) setZonesApart(device);
+  if (quirks.has('noUnits')) dropUnits(device);
 }

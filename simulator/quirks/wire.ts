@@ -1,10 +1,10 @@
 // The door through which answers and pushed payloads leave the simulated home, and fields come in.
 import { refuse } from '../cloud/refuse';
 import type { World } from '../world';
-import { hasHabit } from '.';
+import { hasQuirk } from '.';
 import { withoutDefaults } from './defaults';
 
-type Habits = { world: World };
+type Quirks = { world: World };
 
 const isIdName = (name: string) => /^id$|uuid$|Ids?$|IdList$/.test(name);
 const isNumeral = (value: string) => /^[1-9]\d{0,14}$/.test(value);
@@ -31,11 +31,11 @@ function inAnyCase(value: unknown, name = ''): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, inAnyCase(each, key)]));
 }
 
-/** What the home sends, in the form that its habits give it. */
-export function asSent(simulation: Habits, value: unknown) {
-  const spelled = hasHabit(simulation, 'anyCase') ? inAnyCase(value) : value;
-  const cleared = hasHabit(simulation, 'clearedIsNull') ? withNulls(spelled) : spelled;
-  return hasHabit(simulation, 'numbersAsText') ? withTypesMixedUp(cleared) : cleared;
+/** What the home sends, with the quirks that are on. */
+export function asSent(simulation: Quirks, value: unknown) {
+  const spelled = hasQuirk(simulation, 'anyCase') ? inAnyCase(value) : value;
+  const cleared = hasQuirk(simulation, 'clearedIsNull') ? withNulls(spelled) : spelled;
+  return hasQuirk(simulation, 'numbersAsText') ? withTypesMixedUp(cleared) : cleared;
 }
 
 /** An empty record, list or page, at any depth. A flag or figure says something. */
@@ -45,9 +45,9 @@ const isNothing = (value: unknown): boolean =>
   (typeof value === 'object' && Object.entries(value).every(([key, each]) => isNothing(each) || (key === 'total' && each === 0)));
 
 /** A reply to a request: `obj` is left out where there is nothing to tell. */
-export function replyAsSent(simulation: Habits, { obj, ...reply }: { code: string; msg: string; obj: unknown }) {
-  const told = hasHabit(simulation, 'noDefaults') ? withoutDefaults(obj) : obj;
-  return hasHabit(simulation, 'noObj') && isNothing(told) ? reply : { ...reply, obj: asSent(simulation, told) };
+export function replyAsSent(simulation: Quirks, { obj, ...reply }: { code: string; msg: string; obj: unknown }) {
+  const told = hasQuirk(simulation, 'noDefaults') ? withoutDefaults(obj) : obj;
+  return hasQuirk(simulation, 'noObj') && isNothing(told) ? reply : { ...reply, obj: asSent(simulation, told) };
 }
 
 /** Names by which an app refers to something of the home. Others, such as `randomId`, are its own. */
@@ -60,6 +60,6 @@ function refuseNumbers(value: unknown, name = '') {
 }
 
 /** Ids in JSON are compared strictly. */
-export function checkIds(simulation: Habits, sent: object) {
-  if (hasHabit(simulation, 'numbersAsText')) refuseNumbers(sent);
+export function checkIds(simulation: Quirks, sent: object) {
+  if (hasQuirk(simulation, 'numbersAsText')) refuseNumbers(sent);
 }

@@ -4,19 +4,19 @@ import { takeControl } from '../channel/commands';
 import { fieldsIn } from '../fields';
 import { addShowroom } from '../homes/showroom';
 import { testHome } from '../testing';
-import type { Habit } from '.';
+import type { Quirk } from '.';
 
-test.each<[Habit, kind: string, funNo: FunKey, funVal: string, ms: number, heard: string | undefined]>([
+test.each<[Quirk, kind: string, funNo: FunKey, funVal: string, ms: number, heard: string | undefined]>([
   ['ownForm', 'defaultaircon', 'settemp', '25', 100, '25.0'],
   ['lateEcho', 'defaultaircon', 'settemp', '25', 3900, undefined],
   ['lateEcho', 'defaultaircon', 'settemp', '25', 4100, '25'],
   ['roughSeek', 'pad_86', 'position', '60', 100, '61'],
   ['refusesUnknown', 'defaultaircon', 'vol', '25', 100, 'refused'],
-])('%s: a %s is sent %s %s', async (habit, kind, funNo, funVal, ms, heard) => {
+])('%s: a %s is sent %s %s', async (quirk, kind, funNo, funVal, ms, heard) => {
   const { simulation } = await testHome();
   const home = addShowroom(simulation);
   const device = home.devices.find(({ pageType }) => pageType === kind)!;
-  simulation.world.habits.add(habit);
+  simulation.world.quirks.add(quirk);
   const answers: unknown[] = [];
   simulation.onAnnounce((_homeId, event, payload) => {
     if (event === 'deviceFunChange') answers.push(fieldsIn(fieldsIn(payload).funs)[funNo]);

@@ -1,16 +1,16 @@
 import type { FastifyInstance } from 'fastify';
 import { text } from '../cloud/handler';
-import { takeOn } from '../habits';
+import { setQuirks } from '../quirks';
 import type { Simulation } from '../simulation';
 import { operatorCall, reject } from './call';
 
-export function serveHabits(app: FastifyInstance, { world }: Simulation) {
-  operatorCall(app, 'habits', ({ habits }) => {
+export function serveQuirks(app: FastifyInstance, { world }: Simulation) {
+  operatorCall(app, 'quirks', ({ quirks }) => {
     try {
-      takeOn(world, text(habits));
+      setQuirks(world, text(quirks));
     } catch (error) {
       reject((error as Error).message);
     }
-    return [...world.habits];
+    return [...world.quirks];
   });
 }
