@@ -64,7 +64,7 @@ test('in device settings every control can be reached at each size, and large wo
 
 const off = { values: { switch: 'false' } };
 
-/** What one opens a device for, and must see on a lying phone or tablet without a scroll. */
+/** What one opens a device for, and must see in landscape without a scroll. */
 const inSight = {
   '812x375': [
     [['Beamer', 'commonprojector', off], 'Turn on'],
@@ -106,7 +106,7 @@ for (const [size, table] of Object.entries(inSight)) {
   });
 }
 
-test("a room's page shows its devices on a lying phone", async ({ page, home }) => {
+test("a room's page shows its devices in landscape", async ({ page, home }) => {
   const [{ roomId }] = placeDevices(home, ['Lamp', 'templight']);
   await page.setViewportSize({ width: 812, height: 375 });
   await signIn(page, undefined, `RoomDetailScreen?roomId=${roomId}`);

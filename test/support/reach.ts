@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 
-/** Small, usual and lying phones, and tablets held both ways. */
+/** Small phones, usual ones, one in landscape, and tablets held both ways. */
 const SIZES = ['375x667', '320x568', '812x375', '1180x820', '1280x800', '820x1180'];
 
 /**
@@ -201,7 +201,7 @@ function findPhoneColumn() {
   });
 }
 
-/** Shows the open screen on a lying phone and tablet, and says where it doesn't use their width. */
+/** Shows the open screen on a phone and a tablet in landscape, and says where it doesn't use their width. */
 export const phoneColumns = (page: Page) => atSizes(page, ['812x375', '1280x800'], findPhoneColumn);
 
 /** Shows the open screen at the sizes of phones and tablets, and lists the controls that nobody can reach there. */

@@ -65,7 +65,7 @@ export default function Home() {
           scrollEventThrottle={50}
           onScroll={onScroll}
         >
-          <HomeTop page={page} margin={margin} lying={screenWidth > screenHeight} />
+          <HomeTop page={page} margin={margin} landscape={screenWidth > screenHeight} />
           {page?.homeId ? <ListTabs chosen={list} onChoose={recommends ? setChosen : undefined} margin={margin} /> : null}
           <OftenUnitLayout
             key={`${page?.homeId} ${list}`}

@@ -8,35 +8,35 @@ import { RunningStrip } from './running/RunningStrip';
 import { WeatherStrip } from './weather/WeatherStrip';
 import { WelcomeBanner } from './weather/WelcomeBanner';
 
-type Props = { page: MainPageInfo | undefined; /** In points. */ margin: number; lying: boolean };
+type Props = { page: MainPageInfo | undefined; /** In points. */ margin: number; landscape: boolean };
 
 /**
- * What stands above the cards. In a window that is wider than high (`lying`), the weather stands beside the home's name, and the running
+ * What stands above the cards. In `landscape` the weather stands beside the home's name, and the running
  * devices beside the greeting.
  */
-export function HomeTop({ page, margin, lying }: Props) {
+export function HomeTop({ page, margin, landscape }: Props) {
   const styles = useStyles();
   const { homeAiBanner, homeState } = useHomeDisplay();
   const banner = homeAiBanner ? page?.banners?.[0] : undefined;
   const weather = isHomeless(page) ? null : (
-    <View style={lying ? styles.weatherBeside : styles.weatherBelow}>
+    <View style={landscape ? styles.weatherBeside : styles.weatherBelow}>
       <WeatherStrip weather={page?.weather} greeted={!!banner} />
     </View>
   );
   return (
     <>
       <HomeHeader page={page} margin={margin}>
-        {lying ? weather : null}
+        {landscape ? weather : null}
       </HomeHeader>
       <View style={{ paddingHorizontal: margin }}>
-        {lying ? null : weather}
-        <View style={[lying && styles.beside, !banner && styles.gap]}>
+        {landscape ? null : weather}
+        <View style={[landscape && styles.beside, !banner && styles.gap]}>
           {banner ? (
-            <View style={lying && [styles.greeting, { marginRight: margin }]}>
+            <View style={landscape && [styles.greeting, { marginRight: margin }]}>
               <WelcomeBanner banner={banner} weather={page?.weather} />
             </View>
           ) : null}
-          <View style={lying && styles.running}>{homeState ? <RunningStrip inset={margin} /> : null}</View>
+          <View style={landscape && styles.running}>{homeState ? <RunningStrip inset={margin} /> : null}</View>
         </View>
       </View>
     </>

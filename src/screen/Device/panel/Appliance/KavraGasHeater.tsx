@@ -61,7 +61,7 @@ export default function KavraGasHeater() {
       ]}
     />
   );
-  // On a lying phone the readings have to fit below the picture.
+  // On a phone in landscape the readings have to fit below the picture.
   const width = useIsVeryLow() ? 320 : 400;
   return (
     <PanelColumn footer={bar}>

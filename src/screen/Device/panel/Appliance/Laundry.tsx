@@ -43,7 +43,7 @@ export default function Laundry() {
     return [`${minutesLeft} ${t('min_desc')}`, water?.label].filter(Boolean).join(' ｜ ');
   }
 
-  // On a lying phone the power key has to fit below the picture.
+  // On a phone in landscape the power key has to fit below the picture.
   const width = useIsVeryLow() ? 320 : 400;
   const bar = on ? (
     <RunBar

@@ -22,21 +22,21 @@ export default function LightPanel() {
   const styles = useStyles();
   const { size } = useLook();
   const { bottom, safeHeight } = useScreenScale();
-  const { lying, zoom, gap } = useStage();
+  const { landscape, zoom, gap } = useStage();
   const { pageType } = usePageDevice();
   const kind: LightKind = kinds[kindOf(pageType).panel ?? ''] ?? lightKinds.DefaultLight;
   const { rules, captioned, corner = [], below = [], besidePill: Beside } = kind;
   const props = useLamp(rules);
   const { lamp, choose, write } = props;
   const shown = rules.shows(lamp);
-  // On a lying phone what stands beside the lamp needs the whole height.
-  const tight = lying && zoom < 1 && [styles.tight, { minHeight: safeHeight - size(HEADER_HEIGHT) }];
+  // On a phone in landscape, what stands beside the lamp needs the whole height.
+  const tight = landscape && zoom < 1 && [styles.tight, { minHeight: safeHeight - size(HEADER_HEIGHT) }];
 
   const [pageHeight, setPageHeight] = useState(Infinity);
   /** How high everything but the lamp is. */
   const [others, setOthers] = useState(0);
   // On a short phone the lamp is lower, so that the presets below it are whole.
-  const most = lying ? Infinity : Math.max(size(LEAST_HEIGHT), Math.floor(pageHeight - others));
+  const most = landscape ? Infinity : Math.max(size(LEAST_HEIGHT), Math.floor(pageHeight - others));
   const { height } = useStage({ most });
 
   function power() {
@@ -59,8 +59,8 @@ export default function LightPanel() {
     <View style={[styles.page, { paddingBottom: bottom }]} onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={!lying && styles.fitting}
-        contentContainerStyle={lying && styles.lying}
+        style={!landscape && styles.fitting}
+        contentContainerStyle={landscape && styles.landscape}
         onContentSizeChange={(_, whole) => setOthers(whole - height + size(FOOT) + bottom)}
       >
         <View style={[styles.stage, { paddingTop: size(gap) }]}>
@@ -79,11 +79,11 @@ export default function LightPanel() {
           {below.map((Piece, place) => (
             <Piece key={place} {...props} />
           ))}
-          {lying ? foot : null}
+          {landscape ? foot : null}
         </View>
       </ScrollView>
-      {lying ? null : <View style={styles.gap} />}
-      {lying ? null : foot}
+      {landscape ? null : <View style={styles.gap} />}
+      {landscape ? null : foot}
     </View>
   );
 }
@@ -91,7 +91,7 @@ export default function LightPanel() {
 const useStyles = makeStyles((_, size) => ({
   page: { flex: 1 },
   fitting: { flexGrow: 0 },
-  lying: { flexGrow: 1, flexDirection: 'row' },
+  landscape: { flexGrow: 1, flexDirection: 'row' },
   stage: { minWidth: '50%', alignItems: 'center' },
   corner: { position: 'absolute', top: size(50), bottom: 0, right: 0, width: size(176), alignItems: 'center', gap: size(20) },
   controls: {

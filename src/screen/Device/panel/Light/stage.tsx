@@ -18,18 +18,18 @@ type Room = {
 };
 
 /**
- * Where the lamp is drawn: larger on a tablet held upright, and beside its controls in a window that is wider than high (`lying`). There it
+ * Where the lamp is drawn: larger on a tablet held upright, and beside its controls in `landscape`. There it
  * leaves room for the `others`. `gap` is the space above it all, in design units, and `height` the lamp's, in points.
  */
 export function useStage({ others = 0, most = Infinity }: Room = {}) {
   const { size } = useLook();
   const { screenWidth, screenHeight, safeHeight } = useScreenScale();
   const usual = useZoom();
-  const lying = screenWidth > screenHeight;
+  const landscape = screenWidth > screenHeight;
   const gap = usual > 1 ? 120 : 60;
   const room = (safeHeight / size(1000)) * 1000 - HEADER_HEIGHT - gap - others;
-  const zoom = lying ? Math.min(usual, Math.max(room, LEAST) / COLUMN_HEIGHT) : usual;
-  return { lying, zoom, gap, height: Math.min(size(COLUMN_HEIGHT * zoom), most) };
+  const zoom = landscape ? Math.min(usual, Math.max(room, LEAST) / COLUMN_HEIGHT) : usual;
+  return { landscape, zoom, gap, height: Math.min(size(COLUMN_HEIGHT * zoom), most) };
 }
 
 /** `share` is the brightness, from 0 to 1; the colour's own doesn't count. `lowered` is the height of what stands above the lamp, and `height` the lamp's own, in points. */
@@ -39,9 +39,9 @@ type Props = { color: string; share: number; zoom: number; lowered?: number; hei
 export function LampGlow({ color, share, zoom, lowered = 0, height: lamp }: Props) {
   const { scheme, size } = useLook();
   const { safeWidth, left, top } = useScreenScale();
-  const { lying, gap } = useStage();
+  const { landscape, gap } = useStage();
   const [width, height] = [size(1100 * zoom), size(1270 * zoom)];
-  const middle = { x: left + safeWidth / (lying ? 4 : 2), y: top + size(2 * HEADER_HEIGHT + gap + lowered) + lamp / 2 };
+  const middle = { x: left + safeWidth / (landscape ? 4 : 2), y: top + size(2 * HEADER_HEIGHT + gap + lowered) + lamp / 2 };
   const place = { position: 'absolute', left: middle.x - width / 2, top: middle.y - height / 2, width, height } as const;
   const { h, s } = hex2Hsv(color);
   // On a white page a pure colour would look like paint.

@@ -48,7 +48,7 @@ export default function DefaultLock() {
   }
 
   const { button } = page;
-  // Only on a lying phone is there no room for the button below the knob.
+  // Only on a phone in landscape is there no room for the button below the knob.
   const beside = useIsVeryLow();
   const origin = { x: screen.left + screen.safeWidth / (beside ? 4 : 2), y: screen.top + size(2 * HEADER_HEIGHT) };
   const top = { page, showsSettings: !!info?.showLockSetting };

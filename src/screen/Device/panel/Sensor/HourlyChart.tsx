@@ -20,7 +20,7 @@ export function HourlyChart({ funNo, unit, name }: { funNo: FunKey; unit: string
   const deviceId = usePageDevice().uuid;
   const { data, loading, failed, reload } = useLoad(() => loadMaxima(deviceId, funNo), [deviceId, funNo]);
   const onRetry = failed ? reload : undefined;
-  // On a lying phone the whole day is in sight.
+  // On a phone in landscape the whole day is in sight.
   const height = useIsVeryLow() ? 460 : 550;
   return (
     <LineChartCard

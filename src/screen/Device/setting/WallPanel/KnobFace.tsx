@@ -22,7 +22,7 @@ export function KnobFace({ knob }: { knob: Partial<DeviceRecord> }) {
       <Face picture="panel/wall/rotate">
         {edges.map((edge, index) => (
           <View key={edge} style={[styles.mark, styles[edge]]}>
-            <View style={index < 2 ? styles.lyingBar : styles.standingBar} />
+            <View style={index < 2 ? styles.horizontalBar : styles.verticalBar} />
             <Text style={styles.name}>{t('button_number', { number: index + 1 })}</Text>
           </View>
         ))}
@@ -41,8 +41,8 @@ const useStyles = makeStyles(colors, (theme, size) => {
     bottom: { bottom: size(22), flexDirection: 'column-reverse' },
     left: { left: size(18), width: size(116), flexDirection: 'row' },
     right: { right: size(18), width: size(116), flexDirection: 'row-reverse' },
-    lyingBar: { ...bar, width: size(50), height: size(8) },
-    standingBar: { ...bar, width: size(8), height: size(50) },
+    horizontalBar: { ...bar, width: size(50), height: size(8) },
+    verticalBar: { ...bar, width: size(8), height: size(50) },
     name: { flexShrink: 1, textAlign: 'center', fontSize: size(22), color: theme.faceText },
   };
 });

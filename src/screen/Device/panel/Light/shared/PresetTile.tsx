@@ -34,7 +34,7 @@ type Props = {
 export function PresetTile({ preset, grid = false, style, onPress, onEdit }: Props) {
   const styles = useStyles();
   const t = useText();
-  const frame = [styles.tile, grid ? styles.lying : styles.standing, style];
+  const frame = [styles.tile, grid ? styles.wide : styles.tall, style];
   const face = (
     <>
       <View style={[styles.swatch, { backgroundColor: tempToRgb(preset.temp, true) }]} />
@@ -53,8 +53,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   tiles: { flexDirection: 'row', justifyContent: 'space-between', rowGap: size(20) },
   wrapping: { flexWrap: 'wrap' },
   tile: { alignItems: 'center', backgroundColor: theme.presetTile, boxShadow: theme.cardShadow },
-  standing: { width: size(102), height: size(160), paddingTop: size(26), gap: size(16), borderRadius: size(30) },
-  lying: { width: '31.8%', height: size(102), paddingHorizontal: size(20), flexDirection: 'row', gap: size(14), borderRadius: size(24) },
+  tall: { width: size(102), height: size(160), paddingTop: size(26), gap: size(16), borderRadius: size(30) },
+  wide: { width: '31.8%', height: size(102), paddingHorizontal: size(20), flexDirection: 'row', gap: size(14), borderRadius: size(24) },
   // The rim keeps cold white apart from a white tile.
   swatch: { width: size(60), height: size(60), borderRadius: size(16), boxShadow: `inset 0 0 0 1px ${theme.swatchRim}` },
   name: { maxWidth: '94%', fontSize: size(20), color: theme.subTitleTextColor },
