@@ -1,5 +1,5 @@
 // Devices that answer HTTP on the home network, at the address in their property `ip`: directly, and through the service's relay. The log has
-// each request as `lan`, with its `road`.
+// each request as `lan`, with its `via`.
 import { directly, type Direct } from '../device/control';
 import { simulatedKind } from '../device/family';
 import type { Simulation } from '../simulation';
@@ -23,7 +23,7 @@ export function askLan(
   home: Home,
   address: string,
   request: LanRequest,
-  road: 'direct' | 'relay',
+  via: 'direct' | 'relay',
 ): (LanResponse & { delayMs: number }) | undefined {
   if (!URL.canParse(address)) return undefined;
   const { hostname, port, pathname } = new URL(address);
@@ -31,7 +31,7 @@ export function askLan(
   const server = device && simulatedKind(device.pageType).lan;
   if (!device || server?.port !== Number(port || 80)) return undefined;
 
-  simulation.operator.log.add('lan', { road, method: request.method, path: pathname, deviceId: device.deviceId });
+  simulation.operator.log.add('lan', { via, method: request.method, path: pathname, deviceId: device.deviceId });
   const { manner = 'fine' } = device.commands ?? {};
   const delayMs = delays[manner];
   if (manner === 'refuses') return { ...responseOf(withStatus(500)), delayMs };

@@ -24,11 +24,11 @@ function placePanel(home: RunningHome) {
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(name) }).click();
 
-for (const [network, road] of [
+for (const [network, via] of [
   ['home', 'direct'],
   ['mobile', 'relay'],
 ] as const)
-  test(`a key of the panel is bound and unbound over the road "${road}"`, async ({ page, home }) => {
+  test(`a key of the panel is bound and unbound via "${via}"`, async ({ page, home }) => {
     const { panel, state } = placePanel(home);
     home.simulation.activity.echo.delayMs = 0;
     await home.phone({ network });
@@ -53,8 +53,8 @@ for (const [network, road] of [
       await expect.poll(() => state.functionList[1], { timeout: 2000 }).toMatchObject({ id: '', name: '' });
     }).toPass();
     expect(state.sessions.size).toBeGreaterThan(0);
-    const roads = (await home.log()).filter(({ kind }) => kind === 'lan').map((entry) => entry.road);
-    expect(roads).toContain(road);
+    const used = (await home.log()).filter(({ kind }) => kind === 'lan').map((entry) => entry.via);
+    expect(used).toContain(via);
     expect(JSON.stringify(await home.log())).not.toContain(properties.login_pwd);
   });
 

@@ -2,11 +2,11 @@ import { expect, signIn, test } from '../support/fixture';
 import { placeDevices } from '../support/devices';
 import { tileOf } from '../support/tiles';
 
-for (const [network, road] of [
+for (const [network, via] of [
   ['home', 'direct'],
   ['mobile', 'relay'],
 ] as const) {
-  test(`on the network "${network}" a player's road is ${road}`, async ({ page, home }) => {
+  test(`on the network "${network}" a player is asked via "${via}"`, async ({ page, home }) => {
     placeDevices(home, 'Study cinema');
     // The relay announces its answer before the app knows the request's id.
     const { after } = home.simulation;
@@ -20,7 +20,7 @@ for (const [network, road] of [
     await signIn(page);
 
     await expect(tileOf(page, 'Study cinema')).toContainText('The Long Coast');
-    const roads = (await home.log()).filter(({ kind }) => kind === 'lan').map((entry) => entry.road);
-    expect(new Set(roads)).toEqual(new Set([road]));
+    const used = (await home.log()).filter(({ kind }) => kind === 'lan').map((entry) => entry.via);
+    expect(new Set(used)).toEqual(new Set([via]));
   });
 }

@@ -28,9 +28,9 @@ test('a file is chosen by its folder, and a folder as a whole', async ({ page, h
 
 const openAgain = (page: import('@playwright/test').Page, sceneId: string) => page.goto(`/phone/AddSceneScreen?sceneId=${sceneId}`);
 
-for (const road of ['direct', 'relay'] as const)
-  test(`the volume and the apps of a TV are read (${road})`, async ({ page, home }) => {
-    if (road === 'relay') await home.phone({ network: 'mobile' });
+for (const via of ['direct', 'relay'] as const)
+  test(`the volume and the apps of a TV are read (${via})`, async ({ page, home }) => {
+    if (via === 'relay') await home.phone({ network: 'mobile' });
     const { device, scene } = await openSceneWith(page, home, 'sonytv', { properties: { ip: '192.168.1.31' } });
     await openPicker(page, 'TV volume');
     await button(picker(page), 'OK').click();
@@ -49,8 +49,8 @@ for (const road of ['direct', 'relay'] as const)
     expect(valueOf(scene)).toEqual({ value: '{"uri":"app://weather"}', name: 'Weather' });
     await confirmUntouched(page, scene, 'Start an app');
     expect(valueOf(scene)).toEqual({ value: '{"uri":"app://weather"}', name: 'Weather' });
-    const roads = (await home.log()).filter(({ kind }) => kind === 'lan').map((line) => line.road);
-    expect(new Set(roads)).toEqual(new Set([road]));
+    const used = (await home.log()).filter(({ kind }) => kind === 'lan').map((line) => line.via);
+    expect(new Set(used)).toEqual(new Set([via]));
   });
 
 test("a TV's apps can be asked for again when its address could not be loaded", async ({ page, home }) => {

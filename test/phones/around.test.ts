@@ -19,7 +19,7 @@ onBothPhones((app, os) => {
     onTestFinished(() => app.leave(() => (app.hardware.network = network)));
     await app.leave(() => (app.hardware.network = { ...network, details: { ipAddress: '10.0.0.7' } }));
     await app.openDevice('Films');
-    await expect.poll(() => app.lastLogged('lan')).toMatchObject({ road: 'relay' });
+    await expect.poll(() => app.lastLogged('lan')).toMatchObject({ via: 'relay' });
   });
 
   test.runIf(os === 'ios')('players are searched for again in another Wi-Fi, but not whenever the user comes back', async () => {

@@ -69,11 +69,11 @@ async function openPlayerAgain(page: Page, home: Home, kind: PageType, variant?:
   return player;
 }
 
-for (const [network, road] of [
+for (const [network, via] of [
   ['home', 'directly'],
   ['mobile', 'over the relay'],
 ] as const) {
-  test(`a film is paused and moved on a player that is asked ${road}, and the bar goes when that stops answering @quirks`, async ({
+  test(`a film is paused and moved on a player that is asked ${via}, and the bar goes when that stops answering @quirks`, async ({
     page,
     home,
   }) => {

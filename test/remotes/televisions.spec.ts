@@ -69,10 +69,10 @@ async function chooseInput(page: Page) {
   await page.getByRole('radio', { name: 'HDMI 2' }).click();
 }
 
-for (const road of ['direct', 'relay'] as const)
-  test(`apps, inputs and volumes come from the television itself, over the ${road} road`, async ({ page, home }) => {
+for (const via of ['direct', 'relay'] as const)
+  test(`apps, inputs and volumes come from the television itself, via "${via}"`, async ({ page, home }) => {
     const [tv] = placeDevices(home, ['TV', 'sonytv', sony('192.168.1.31')]);
-    if (road === 'relay') await home.phone({ network: 'mobile' });
+    if (via === 'relay') await home.phone({ network: 'mobile' });
     const sent = await openPage(page, home, tv);
     await chooseInput(page);
     await sent(`source=${json({ uri: 'extInput:hdmi?port=2' })}`);
@@ -80,7 +80,7 @@ for (const road of ['direct', 'relay'] as const)
     await page.getByRole('slider', { name: 'headphone Volume' }).press('ArrowRight');
     await sent(`vol=${json({ target: 'headphone', value: '11' })}`);
     const asked = (await home.log()).filter(({ kind }) => kind === 'lan');
-    expect(new Set(asked.map((entry) => entry.road))).toEqual(new Set([road]));
+    expect(new Set(asked.map((entry) => entry.via))).toEqual(new Set([via]));
   });
 
 test('a volume key moves the volume that the television has by now, also while that is unknown', async ({ page, home }) => {
@@ -128,8 +128,8 @@ test('a television that did not answer says so, and is asked directly again when
   await expect(page.getByRole('status')).toHaveText("The TV doesn't answer");
 
   await openPage(page, home, tv);
-  const roads = async () => (await home.log()).flatMap(({ deviceId, road }) => (deviceId === tv.deviceId && road ? [road] : []));
-  await expect.poll(roads).toEqual(['direct', 'relay']);
+  const used = async () => (await home.log()).flatMap(({ deviceId, via }) => (deviceId === tv.deviceId && via ? [via] : []));
+  await expect.poll(used).toEqual(['direct', 'relay']);
   tv.commands = { manner: 'fine' };
   await tab(page, 'Menu').click();
   await button(page, 'Volume').click();
@@ -137,7 +137,7 @@ test('a television that did not answer says so, and is asked directly again when
   await page.keyboard.press('Escape');
   await button(page, 'Audio settings').click();
   await expect(page.getByText('TV position')).toBeVisible();
-  expect(await roads()).toEqual(['direct', 'relay', 'relay', 'direct']);
+  expect(await used()).toEqual(['direct', 'relay', 'relay', 'direct']);
 });
 
 test('a television that refuses its new place stays on the table', async ({ page, home }) => {

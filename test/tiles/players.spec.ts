@@ -49,11 +49,11 @@ test('a volume bar on the first screen needs no further code, follows a finger, 
   await expect.poll(() => controls(home)).toEqual(['Speaker vol 0', 'Speaker vol 1']);
 });
 
-for (const [network, road] of [
+for (const [network, via] of [
   ['home', 'directly'],
   ['mobile', 'over the relay'],
 ] as const) {
-  test(`a player that is asked ${road} shows its title only while a video is loaded`, async ({ page, home }) => {
+  test(`a player that is asked ${via} shows its title only while a video is loaded`, async ({ page, home }) => {
     await home.phone({ network });
     await openTiles(page, home, 'Study cinema');
     const cinema = tileOf(page, 'Study cinema');

@@ -67,7 +67,7 @@ test.each(['', 'OK', '<s:Envelope/>'])('a 200 with the body %j is a success, and
   phone.setGlobalNetInfo(wifi('192.168.1.23'));
 
   const ask = { body: '<Play/>', headers: { 'Content-Type': 'text/xml' }, query: { id: 'a&b' }, timestamp: false };
-  expect(await phone.lanRequest(device, '/Control', ask)).toEqual({ ok: true, road: 'direct', text: body, json: {} });
+  expect(await phone.lanRequest(device, '/Control', ask)).toEqual({ ok: true, via: 'direct', text: body, json: {} });
   expect(received).toEqual([['POST', '/Control?id=a%26b', 'text/xml', '<Play/>']]);
   expect(phone.goesDirect(device.ip)).toBe(true);
   expect(await phone.thirdGet(`http://127.0.0.1:${device.port}/`)).toBe(body);

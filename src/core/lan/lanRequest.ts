@@ -21,7 +21,7 @@ export type LanOptions = Omit<ThirdOptions, 'form' | 'json' | 'text'> & {
 
 export type LanReply = {
   ok: boolean;
-  road: 'direct' | 'relay';
+  via: 'direct' | 'relay';
   /** `address`: nothing was sent. `refused`: the relay failed, which the user has been told. */
   fault?: Fault | 'address' | 'refused';
   /** The body of the response, also with an error status. It may be empty. */
@@ -56,24 +56,24 @@ export function lanSource({ ip, port }: LanDevice, path: string, query: Fields) 
   return url && `${routed(url)}?${encode(query)}`;
 }
 
-function replyOf(road: LanReply['road'], { obj: text = '', fault }: { obj?: string; fault?: LanReply['fault'] }): LanReply {
-  return { ok: !fault, road, ...(fault && { fault }), text, json: table((value) => value)(checkParseJson(text)) ?? {} };
+function replyOf(via: LanReply['via'], { obj: text = '', fault }: { obj?: string; fault?: LanReply['fault'] }): LanReply {
+  return { ok: !fault, via, ...(fault && { fault }), text, json: table((value) => value)(checkParseJson(text)) ?? {} };
 }
 
 /** Sends a request to a device on the home network, directly or through the service's relay. Never rejects. */
 export async function lanRequest({ ip = '', port }: LanDevice, path: string, { body, directOnly, loading, ...ask }: LanOptions = {}) {
-  const road = directOnly || goesDirect(ip) ? 'direct' : 'relay';
+  const via = directOnly || goesDirect(ip) ? 'direct' : 'relay';
   const url = lanUrl(ip, port, path);
-  if (!url) return replyOf(road, { fault: 'address' });
+  if (!url) return replyOf(via, { fault: 'address' });
   const method = ask.method ?? (body === undefined ? 'GET' : 'POST');
 
   return withLoading(loading, async () => {
-    if (road === 'relay') {
+    if (via === 'relay') {
       const request = { url, method, headers: ask.headers ?? {}, params: ask.query ?? {}, body: asText(body) };
-      return replyOf(road, await overRelay(request, ask));
+      return replyOf(via, await overRelay(request, ask));
     }
     const { obj, fault } = await askThird(routed(url), { ...ask, method, ...(typeof body === 'string' ? { text: body } : { json: body }) });
     if (fault && fault !== 'aborted' && !directOnly) setRelayed(ip);
-    return replyOf(road, { obj, fault: fault === 'stale' ? 'status' : fault });
+    return replyOf(via, { obj, fault: fault === 'stale' ? 'status' : fault });
   });
 }

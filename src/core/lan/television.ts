@@ -78,12 +78,12 @@ export async function askTelevision<Name extends TvQuery>(
   let reply = await ask();
   // The phone may be in another network that has the same addresses.
   const isUnreached = !reply.ok && reply.fault !== 'address' && !reply.json.error;
-  if (isUnreached && reply.road === 'direct' && globalData.supportHttpPost) reply = await ask();
+  if (isUnreached && reply.via === 'direct' && globalData.supportHttpPost) reply = await ask();
 
   const { result, error } = reply.json;
   if (Array.isArray(result)) return (read(result[0]) ?? read([])) as TvAnswer<Name> | undefined;
   // It did answer, so the direct way works.
-  if (error && reply.road === 'direct') setRelayed(address, false);
+  if (error && reply.via === 'direct') setRelayed(address, false);
   const [code, message] = Array.isArray(error) ? error : [];
   const reason = checkParseInt(code) === FORBIDDEN ? host.text('tv_refuses_key') : text(message);
   if (!silent) host.toast(reason || host.text('sonytv_error'));

@@ -57,8 +57,8 @@ async function ask(ip: string, path: string, request: LanOptions) {
   const reply = await send(ip, path, request);
   if (succeeded(reply)) return reply.json.data;
   if (isExpired(reply)) {
-    void logIn(ip, { directOnly: reply.road === 'direct', silent: true });
-    if (reply.road === 'direct') setRelayed(ip);
+    void logIn(ip, { directOnly: reply.via === 'direct', silent: true });
+    if (reply.via === 'direct') setRelayed(ip);
   }
   return fail(reply, request);
 }

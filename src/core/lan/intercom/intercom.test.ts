@@ -9,14 +9,14 @@ const wifi = { type: 'wifi', isConnected: true, details: { ipAddress: '192.168.1
 
 const load = async () => ({ ...(await import('./operations')), ...(await import('./rooms')), ...(await import('../lanRequest')) });
 
-async function start(road: string, password = 'intercom') {
+async function start(via: string, password = 'intercom') {
   const home = await testHome();
   const properties = { ip, login_name: 'admin', login_pwd: 'intercom' };
   home.world.homes[0]?.devices.push(...makeDevices(home.world, 'panel_akuvox_rotate', 'Intercom', { properties }));
   const phone = await startPhone({ url: home.url, load });
   phone.host.lanRoute = (url) => url.replace('http://', `${home.url}/outside/lan/`);
   await phone.signIn();
-  if (road === 'direct') phone.setGlobalNetInfo(wifi);
+  if (via === 'direct') phone.setGlobalNetInfo(wifi);
   home.simulation.onAnnounce((_, event, id) => event === 'http_local_cb' && phone.emitMsg(event, { id: String(id) }));
   phone.setAkuvoxUser('admin');
   await phone.setAkuvoxPwd(createHash('md5').update(password).digest('hex'));
@@ -24,8 +24,8 @@ async function start(road: string, password = 'intercom') {
   return { home, phone, requests };
 }
 
-test.each(['direct', 'relay'])('lists and keys are written and read back (%s)', async (road) => {
-  const { home, phone, requests } = await start(road);
+test.each(['direct', 'relay'])('lists and keys are written and read back (%s)', async (via) => {
+  const { home, phone, requests } = await start(via);
   await phone.akuvoxLogin(ip);
   const lamp = { deviceId: '1', name: 'Lamp', min_color_temp: '2700' };
   const key = { selectedIndex: 0, id: '1', name: 'Lamp', type: 3 };
@@ -41,7 +41,7 @@ test.each(['direct', 'relay'])('lists and keys are written and read back (%s)', 
   });
   expect(phone.getRoomName((await phone.getCrestonRooms(ip))?.roomList ?? [], '5')).toBe('Attic');
 
-  expect(new Set(requests().map((entry) => entry.road))).toEqual(new Set([road]));
+  expect(new Set(requests().map((entry) => entry.via))).toEqual(new Set([via]));
   const log = JSON.stringify(home.simulation.operator.log.entries);
   for (const secret of [await phone.getAkuvoxToken(), await phone.getAkuvoxPwd()]) expect(log).not.toContain(secret);
 });
@@ -54,7 +54,7 @@ test('an expired session fails the request, logs in once more, and moves the hos
   await expect(phone.getStatus(ip)).rejects.toThrow('http_error_akuvox1');
   await expect.poll(phone.getAkuvoxToken).not.toBe(first);
   expect(await phone.getStatus(ip)).toHaveProperty('Product.FirmwareVersion');
-  expect(requests().map(({ road }) => road)).toEqual(['direct', 'direct', 'direct', 'relay']);
+  expect(requests().map(({ via }) => via)).toEqual(['direct', 'direct', 'direct', 'relay']);
 });
 
 test('a refused login and a host that is gone show their messages', async () => {

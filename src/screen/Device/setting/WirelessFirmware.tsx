@@ -15,9 +15,9 @@ import type { DeviceConfigInfo } from '#/service/device';
 import type { FirmwareInfo } from '#/service/wireless';
 import { makeStyles } from '#/theme/theme';
 
-type Road = 'network' | 'bluetooth' | 'gateway';
+type Method = 'network' | 'bluetooth' | 'gateway';
 
-const labels = { network: 'network_upgrade', bluetooth: 'bluetooth_upgrade', gateway: 'gateway_upgrade' } satisfies Record<Road, TextKey>;
+const labels = { network: 'network_upgrade', bluetooth: 'bluetooth_upgrade', gateway: 'gateway_upgrade' } satisfies Record<Method, TextKey>;
 
 async function upgradeOverBluetooth(deviceId: string, { sn, verName }: DeviceConfigInfo, versionInfo: FirmwareInfo) {
   if (!(await checkBleAndOpen())) return;
@@ -37,23 +37,23 @@ export async function offerFirmware(deviceId: string, info: DeviceConfigInfo, is
   ).catch(() => undefined);
   if (!newest) return undefined;
   const { verName = '', downUrl = '', canUpdateByHost } = newest;
-  const roads: Road[] = isGateway ? ['network'] : canUpdateByHost ? ['bluetooth', 'gateway'] : ['bluetooth'];
-  const road = await show<Road>((close) => <FirmwareSheet version={verName} roads={roads} onAnswer={close} />).answer;
-  if (road === 'network') return goTo('HostUpdateScreen', { deviceId, upgradeVer: verName });
-  if (road === 'bluetooth') return upgradeOverBluetooth(deviceId, info, newest);
-  if (road !== 'gateway') return undefined;
+  const methods: Method[] = isGateway ? ['network'] : canUpdateByHost ? ['bluetooth', 'gateway'] : ['bluetooth'];
+  const method = await show<Method>((close) => <FirmwareSheet version={verName} methods={methods} onAnswer={close} />).answer;
+  if (method === 'network') return goTo('HostUpdateScreen', { deviceId, upgradeVer: verName });
+  if (method === 'bluetooth') return upgradeOverBluetooth(deviceId, info, newest);
+  if (method !== 'gateway') return undefined;
   if (!isFirmwareAddress(downUrl)) return toast(textNow('update_failed'), 'center');
   await isAccepted(ServiceApi.startOTA({ deviceId, targetVer: verName, url: downUrl }));
 }
 
-function FirmwareSheet({ version, roads, onAnswer }: { version: string; roads: Road[]; onAnswer: (road?: Road) => void }) {
+function FirmwareSheet({ version, methods, onAnswer }: { version: string; methods: Method[]; onAnswer: (method?: Method) => void }) {
   const styles = useStyles();
   const t = useText();
   const footer = (
     <View style={styles.buttons}>
       <Button small kind="quiet" label={t('cancel')} style={styles.button} onPress={() => onAnswer()} />
-      {roads.map((road) => (
-        <Button key={road} small label={t(labels[road])} style={styles.button} onPress={() => onAnswer(road)} />
+      {methods.map((method) => (
+        <Button key={method} small label={t(labels[method])} style={styles.button} onPress={() => onAnswer(method)} />
       ))}
     </View>
   );

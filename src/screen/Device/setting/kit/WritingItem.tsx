@@ -18,17 +18,17 @@ function valueText(row: WritingRow, current: string) {
 
 /** A row that writes to the home. It takes no tap while the service hasn't answered its last write. */
 export function WritingItem({ row, device, source }: Owner & { row: WritingRow }) {
-  const { write: road, done } = row;
-  const live = useFun(device, 'fun' in road ? road.fun : 'switch').value;
-  const property = propertyOf(road);
-  const stored = 'fun' in road ? live : property && device.properties?.[property];
+  const { write: target, done } = row;
+  const live = useFun(device, 'fun' in target ? target.fun : 'switch').value;
+  const property = propertyOf(target);
+  const stored = 'fun' in target ? live : property && device.properties?.[property];
   const current = String(row.current ?? stored ?? '');
   // A setting that the service stores has to be loaded before it can be saved. All others need a device.
   const isUnknown =
-    'service' in road || 'everybody' in road ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
+    'service' in target || 'everybody' in target ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
   const disabled = row.disabled ?? isUnknown;
 
-  const isRefused = () => isForAdmins(road) && isEditRefused();
+  const isRefused = () => isForAdmins(target) && isEditRefused();
   const isWriting = useRef(false);
   // A flipped switch keeps its new position until the write is refused, or its source has been loaded again.
   const [flip, setFlip] = useState<{ on: boolean; accepted?: true }>();
@@ -36,11 +36,11 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
 
   async function write(value: string) {
     // While the service stores a value, the row takes no tap. A device can be sent the next value at once.
-    isWriting.current = !('fun' in road);
-    const accepted = await writeSetting(device.uuid, road, value);
+    isWriting.current = !('fun' in target);
+    const accepted = await writeSetting(device.uuid, target, value);
     isWriting.current = false;
     // Also after a failure: if only the answer was lost, the home has the new value.
-    if (!('fun' in road)) source?.reload();
+    if (!('fun' in target)) source?.reload();
     if (accepted && done) toast(...done);
     return accepted;
   }
@@ -54,7 +54,7 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   async function toggle(on: boolean) {
     if (isWriting.current || isRefused()) return;
     // The live value flips by itself, and back if it can't be sent.
-    if ('fun' in road) return void write(String(on !== inverse));
+    if ('fun' in target) return void write(String(on !== inverse));
     const before = flip;
     setFlip({ on });
     const accepted = await write(String(on !== inverse));

@@ -5,7 +5,7 @@ import type { Props as ItemProps } from '#/common/list/ListSettingItem';
 import type { Absent } from '#/common/list/SettingList';
 import type { ToastPlace } from '#/core/host';
 import type { FunKey } from '#/service/funKey';
-import type { Road } from './write';
+import type { WriteTarget } from './write';
 
 export type RowOption = { label: string; value: string; /** Shown on its card. */ explain?: string };
 
@@ -16,7 +16,7 @@ type Shown = Omit<ItemProps, 'toggle'> & {
 };
 
 type Written = Shown & {
-  write: Road;
+  write: WriteTarget;
   /** The value now. Without it, the device's live value of the function, or its cached property. */
   current?: string | number | boolean;
   /** The toast after an accepted write. */

@@ -8,8 +8,8 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 
-/** The ways in which a setting reaches the home. All but the first and the last are for administrators. */
-export type Road =
+/** Where a setting is written. All but the first and the last are for administrators. */
+export type WriteTarget =
   /**
    * A function of the device, which confirms nothing: the row follows the value, with `sendOnly` only once the device reports it.
    * Everybody may use a device. One that changes the home for others, such as a reset, is `forAdmins`: the device refuses nobody.
@@ -24,10 +24,11 @@ export type Road =
   /** A request that everybody at home may make. */
   | { everybody: (value: string) => Promise<unknown> };
 
-export const isForAdmins = (road: Road) => ('fun' in road ? !!road.forAdmins : !('everybody' in road));
+export const isForAdmins = (target: WriteTarget) => ('fun' in target ? !!target.forAdmins : !('everybody' in target));
 
-/** The property that a road writes, if any. */
-export const propertyOf = (road: Road) => ('property' in road ? road.property : 'config' in road ? road.config : undefined);
+/** The property that is written, if any. */
+export const propertyOf = (target: WriteTarget) =>
+  'property' in target ? target.property : 'config' in target ? target.config : undefined;
 
 /** What `useLoad` returns for the configuration that rows show. It is loaded again after each accepted write. */
 export type Source = { reload: () => void; data?: unknown; loading?: boolean; failed?: boolean };
@@ -44,13 +45,13 @@ async function configure(deviceId: string, key: string, value: string) {
 }
 
 /** Writes one value, and says whether the home accepted it, or for a function whether it was sent. If not, the user has been told. Without a device only a service can. */
-export async function writeSetting(deviceId: string | undefined, road: Road, value: string) {
-  if ('service' in road) return isAccepted(road.service(value));
-  if ('everybody' in road) return isAccepted(road.everybody(value));
+export async function writeSetting(deviceId: string | undefined, target: WriteTarget, value: string) {
+  if ('service' in target) return isAccepted(target.service(value));
+  if ('everybody' in target) return isAccepted(target.everybody(value));
   if (!deviceId) return false;
-  if ('fun' in road) return applyWrites(deviceId, [{ funNo: road.fun, value, hold: road.hold, sendOnly: road.sendOnly }]).sent;
-  const key = 'config' in road ? road.config : road.property;
-  const accepted = await ('config' in road
+  if ('fun' in target) return applyWrites(deviceId, [{ funNo: target.fun, value, hold: target.hold, sendOnly: target.sendOnly }]).sent;
+  const key = 'config' in target ? target.config : target.property;
+  const accepted = await ('config' in target
     ? configure(deviceId, key, value)
     : isAccepted(ServiceApi.updateDeviceProperty({ deviceId, key, val: value })));
   const device = getDeviceCacheByDeviceId(deviceId);

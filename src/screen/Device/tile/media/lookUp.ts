@@ -37,5 +37,5 @@ export function lookUp(by: Playing['by'], id: string, sn = '') {
 /** Whether the player itself says that a video is loaded. Undefined when the relay gives no answer. */
 export async function hasVideo(ip = '', signal: AbortSignal) {
   const status = await PlayerLocalApi.getPlayStatus(ip, { signal });
-  return status.ok || status.road === 'direct' ? !!status.json.video : undefined;
+  return status.ok || status.via === 'direct' ? !!status.json.video : undefined;
 }

@@ -17,7 +17,7 @@ import { useNoLink } from '../../shared/useNoLink';
 import { askDiscoveryFilter } from './DiscoveryFilterModal';
 import { DiscoveryRow } from './DiscoveryRow';
 import { DiscoverySearchHeader } from './DiscoverySearchHeader';
-import { addableOnly, roadOf } from './rules';
+import { addableOnly, pairingMethodOf } from './rules';
 import { useAddDevices } from './useAddDevices';
 
 const whyNotSelectable = {
@@ -49,16 +49,16 @@ export default function FindDeviceScreen() {
   useNoLink();
 
   function select({ name }: ScanEntry, record: SnBleInfo) {
-    const road = roadOf(name, record);
-    if (road === 'thread') setSelection((last) => toggled(last, name));
-    else toast(t(whyNotSelectable[road]));
+    const method = pairingMethodOf(name, record);
+    if (method === 'thread') setSelection((last) => toggled(last, name));
+    else toast(t(whyNotSelectable[method]));
   }
 
   function addDirectly(entry: ScanEntry, record: SnBleInfo) {
-    const road = roadOf(entry.name, record);
-    if (road === 'wifi') setUpOverWifi(entry, record);
-    else if (road === 'reset') void resetAndAdd(entry.name, record.name);
-    else if (road === 'thread') addOne(entry.name);
+    const method = pairingMethodOf(entry.name, record);
+    if (method === 'wifi') setUpOverWifi(entry, record);
+    else if (method === 'reset') void resetAndAdd(entry.name, record.name);
+    else if (method === 'thread') addOne(entry.name);
     else toast(t(whyNotSelectable.none));
   }
 

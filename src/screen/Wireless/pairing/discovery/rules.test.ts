@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { withScanResult } from '../../shared/scanList';
 import { litBars } from '../../shared/signal';
-import { addableOnly, buttonOf, isListed, roadOf } from './rules';
+import { addableOnly, buttonOf, isListed, pairingMethodOf } from './rules';
 
 test.each([
   ['VQ_A_0', { needReset: true }, 'thread', 'add', true],
@@ -11,7 +11,7 @@ test.each([
   ['VQ_A', { needPassCode: true, canAccess: true }, 'reset', 'add', true],
   ['Earbuds', {}, 'none', undefined, false],
 ])('%s with %o', (name, record, ...expected) =>
-  expect([roadOf(name, record), buttonOf(name, record), isListed(name, record, addableOnly, '')]).toEqual(expected),
+  expect([pairingMethodOf(name, record), buttonOf(name, record), isListed(name, record, addableOnly, '')]).toEqual(expected),
 );
 
 test.each([

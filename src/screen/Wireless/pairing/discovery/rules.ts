@@ -19,10 +19,10 @@ export function isListed(name: string, record: SnBleInfo, { netState, category }
   );
 }
 
-export type Road = 'wifi' | 'reset' | 'thread' | 'none';
+export type PairingMethod = 'wifi' | 'reset' | 'thread' | 'none';
 
-/** The way by which a device can come into the home. */
-export function roadOf(name: string, record: SnBleInfo): Road {
+/** How a device can be added to the home. */
+export function pairingMethodOf(name: string, record: SnBleInfo): PairingMethod {
   const state = advertisedState(name);
   if (record.isWifiConfig) return 'wifi';
   if (state === 'configured' || (!state && (record.needReset || record.needPassCode))) return 'reset';
