@@ -6,15 +6,15 @@ vi.mock('#/platform/AboveKeyboard', () => ({ closeKeyboard() {} }));
 vi.mock('#/platform/back', () => ({ onBack: () => () => {} }));
 
 test('a key waits for its work, also through an overlay, but not for a question that went without an answer', () => {
-  const alone = createOneAtATime();
+  const oneAtATime = createOneAtATime();
   const ask = vi.fn<() => Promise<unknown>>(() => show(() => 'delete?', { slot: 'dialog' }).answer);
-  alone(ask);
+  oneAtATime(ask);
   show(() => 'loading', { slot: 'loading' });
   emptySlot('loading');
-  alone(ask);
+  oneAtATime(ask);
   expect(ask).toHaveBeenCalledTimes(1);
   emptySlot('dialog');
-  alone(ask);
+  oneAtATime(ask);
   expect(ask).toHaveBeenCalledTimes(2);
   emptySlot('dialog');
 });

@@ -15,8 +15,8 @@ export function createOneAtATime() {
   };
 }
 
-/** `onPress={() => alone(save)}`: while one piece of work is under way, no other begins. */
+/** `onPress={() => oneAtATime(save)}`: while one piece of work is under way, no other begins. */
 export function useOneAtATime() {
-  const [alone] = useState(createOneAtATime);
-  return alone;
+  const [oneAtATime] = useState(createOneAtATime);
+  return oneAtATime;
 }

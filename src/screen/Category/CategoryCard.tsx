@@ -17,7 +17,7 @@ type Props = { category: CategoryRecord; grid: boolean; pictured: boolean };
 export function CategoryCard({ category, grid, pictured }: Props) {
   const styles = useStyles();
   const { size } = useLook();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { uuid, name, smallBgUrl, bgUrl, lstBtn = [] } = category;
   const info = getCategoryByCid(uuid);
   const buttons = uuid === CategoryEnum.movie ? [] : lstBtn;
@@ -43,7 +43,7 @@ export function CategoryCard({ category, grid, pictured }: Props) {
             key={button.btnId}
             hitSlop={{ top: size(16), bottom: size(16) }}
             style={[styles.button, pictured && styles.darkButton]}
-            onPress={() => alone(() => runQuickButton(button))}
+            onPress={() => oneAtATime(() => runQuickButton(button))}
           >
             <Text numberOfLines={1} style={[styles.label, pictured && styles.whiteLabel]}>
               {button.btnName}

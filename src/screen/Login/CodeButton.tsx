@@ -13,7 +13,7 @@ const WAIT = 61;
 export function CodeButton({ send }: { send: () => Promise<boolean> }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [wait, setWait] = useState<{ from: number }>();
   const left = useSecondsLeft(wait);
 
@@ -22,7 +22,7 @@ export function CodeButton({ send }: { send: () => Promise<boolean> }) {
   }
 
   return (
-    <Press disabled={!!left} hitSlop={8} style={[styles.button, !!left && styles.waiting]} onPress={() => alone(ask)}>
+    <Press disabled={!!left} hitSlop={8} style={[styles.button, !!left && styles.waiting]} onPress={() => oneAtATime(ask)}>
       <Text style={left ? styles.seconds : styles.label}>{left ? `${left - 1}s` : t('send_code')}</Text>
     </Press>
   );

@@ -24,7 +24,7 @@ type Props = {
 /** Proves that a phone number or an e-mail address is the user's own. */
 export function CodePage({ title, purpose, onProven }: Props) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const codeField = useRef<TextInput>(null);
   const [typedName, setTypedName] = useState('');
   const [code, setCode] = useState('');
@@ -50,7 +50,7 @@ export function CodePage({ title, purpose, onProven }: Props) {
   }
 
   return (
-    <AccountPage title={title} button={t('next_step')} onSubmit={() => alone(prove)}>
+    <AccountPage title={title} button={t('next_step')} onSubmit={() => oneAtATime(prove)}>
       <Input
         kind="account"
         placeholder={t('combined_phone_number_email')}
@@ -66,7 +66,7 @@ export function CodePage({ title, purpose, onProven }: Props) {
         text={code}
         setText={setCode}
         enterKeyHint="go"
-        onSubmitEditing={() => alone(prove)}
+        onSubmitEditing={() => oneAtATime(prove)}
         action={<CodeButton send={sendCode} />}
       />
       {needsAgreement ? <Agreement form="register" agreed={agreed} onChange={setAgreed} /> : null}

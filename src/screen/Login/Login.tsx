@@ -36,7 +36,7 @@ function SignIn() {
   const t = useText();
   const isTight = useIsTight();
   const isTablet = useIsWide() && !isTight;
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const passwordField = useRef<TextInput>(null);
   const [name, setName] = useState('');
   const [password, setPassword] = useState('');
@@ -45,7 +45,7 @@ function SignIn() {
   async function onceAgreed(signIn: () => Promise<void>) {
     if (!agreed && !(await confirm({ title: t('friendly_reminder'), content: t('login_tip') }))) return;
     setAgreed(true);
-    alone(signIn);
+    oneAtATime(signIn);
   }
 
   function submit() {

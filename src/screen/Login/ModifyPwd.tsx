@@ -34,7 +34,7 @@ async function setWhileSignedIn(password: string, leave: () => void) {
 
 export default function ModifyPwd({ params }: { params: ParamsOf<'ModifyPwd'> }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const { proof } = useDraft();
   const againField = useRef<TextInput>(null);
@@ -54,7 +54,7 @@ export default function ModifyPwd({ params }: { params: ParamsOf<'ModifyPwd'> })
     <AccountPage
       title={t(kind === PasswordKind.reset ? 'change_password_title' : 'set_password_title')}
       button={t('ok')}
-      onSubmit={() => alone(save)}
+      onSubmit={() => oneAtATime(save)}
     >
       <Input
         kind="newPassword"
@@ -72,7 +72,7 @@ export default function ModifyPwd({ params }: { params: ParamsOf<'ModifyPwd'> })
         setText={setAgain}
         wrong={password.startsWith(again) ? undefined : t('password_not_same')}
         enterKeyHint="done"
-        onSubmitEditing={() => alone(save)}
+        onSubmitEditing={() => oneAtATime(save)}
       />
     </AccountPage>
   );

@@ -52,9 +52,9 @@ function Action({ label, picture, tint, act }: (typeof actions)[number]) {
   const styles = useStyles();
   const { theme } = useLook(colors);
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   return (
-    <Press style={styles.action} onPress={() => alone(async () => act())}>
+    <Press style={styles.action} onPress={() => oneAtATime(async () => act())}>
       <View style={[styles.circle, { backgroundColor: theme[tint] }]}>
         <CommonImage name={picture} style={styles.picture} />
       </View>

@@ -30,7 +30,7 @@ async function loadPage(sceneId: string | undefined, filter: RunFilter, pageNo: 
 /** When scenes ran: all of the home, or with `sceneId` one. */
 export default function SceneLogScreen({ params: { sceneId } }: { params: ParamsOf<'SceneLogScreen'> }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const typed = useRef('');
   const [filter, setFilter] = useState<RunFilter>({ queryKey: '', capturedOnly: false });
   const pages = usePages((pageNo, options) => loadPage(sceneId, filter, pageNo, options), [sceneId, filter]);
@@ -49,7 +49,7 @@ export default function SceneLogScreen({ params: { sceneId } }: { params: Params
   return (
     <BasePage
       headerTitle={t('combined_scene_log')}
-      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: asAdmin(() => alone(clear)) }]}
+      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: asAdmin(() => oneAtATime(clear)) }]}
     >
       <SearchFilterBar placeholderText={t('enter_scene_name')} onType={(text) => (typed.current = text)} searchEnd={refresh} />
       <RunFilterRow filter={filter} onChange={narrow} />

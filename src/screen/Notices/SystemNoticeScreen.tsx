@@ -22,7 +22,7 @@ async function loadPage(pageNo: number) {
 
 export default function SystemNoticeScreen() {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const pages = usePages(loadPage);
 
   function cleared() {
@@ -37,7 +37,7 @@ export default function SystemNoticeScreen() {
   return (
     <BasePage
       headerTitle={t('SystemNotice_notify')}
-      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: () => alone(clear) }]}
+      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: () => oneAtATime(clear) }]}
     >
       <PagedList
         pages={pages}

@@ -25,7 +25,7 @@ export default function CallPurchaseScreen() {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [tapped, setTapped] = useState<string>();
   const { data, loading, reload } = useLoad(async () => {
     const form = await ServiceApi.getTelCallOrderBuyForm({}, { loading: true });
@@ -84,7 +84,7 @@ export default function CallPurchaseScreen() {
         },
       ]}
     >
-      <Button label={t('submit')} onPress={() => alone(submit)} />
+      <Button label={t('submit')} onPress={() => oneAtATime(submit)} />
     </SettingList>
   );
 }

@@ -13,7 +13,7 @@ import { Outcome, payAgain, type Payment } from './payments';
 export default function PayResult({ params }: { params: ParamsOf<'PayResult'> }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [payment, setPayment] = useState<Payment>({
     orderNo: params.orderNo ?? '',
     payNo: params.payNo ?? '',
@@ -40,7 +40,7 @@ export default function PayResult({ params }: { params: ParamsOf<'PayResult'> })
         {isPaid ? (
           <Button label={t('back')} onPress={goBack} />
         ) : (
-          <Button label={t(isTaken ? 'refresh' : 'repayment')} onPress={() => alone(retry)} />
+          <Button label={t(isTaken ? 'refresh' : 'repayment')} onPress={() => oneAtATime(retry)} />
         )}
         {isPaid ? (
           <Button kind="quiet" label={t('combined_look_up_order')} onPress={() => goTo('CallPurchaseLog')} />

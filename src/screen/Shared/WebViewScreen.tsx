@@ -35,7 +35,7 @@ const REST_MS = 5000;
 
 /** Any page can post addresses without end. It gets one question at a time, and after a no the user has time to leave. */
 function useMessages() {
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const restsUntil = useRef(0);
 
   async function offerToSave(url: string) {
@@ -46,7 +46,7 @@ function useMessages() {
 
   return (message: string) => {
     if (message === 'scanCodeSuccess') goTo('Mine');
-    else if (isPictureAddress(message) && Date.now() >= restsUntil.current) alone(() => offerToSave(message));
+    else if (isPictureAddress(message) && Date.now() >= restsUntil.current) oneAtATime(() => offerToSave(message));
   };
 }
 

@@ -19,7 +19,7 @@ import { editMaps } from './voiceMaps';
 export default function VoiceListScreen({ params }: { params: ParamsOf<'VoiceListScreen'> }) {
   const { appId, netDeviceId } = params;
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { data: users, loading, reload } = useLoad(() => ServiceApi.getCoopAuthUsers({ appId }), [appId]);
   const maps = { supportDevice: checkTrueOrFalse(params.supportDevice), supportScene: checkTrueOrFalse(params.supportScene) };
   if (!users) return <NotLoaded loading={loading} reload={reload} />;
@@ -41,7 +41,7 @@ export default function VoiceListScreen({ params }: { params: ParamsOf<'VoiceLis
         {
           rows: users.map((user) => (
             <SwipeRow key={user.id} name={user.name} right={[{ text: t('edit'), type: 'primary', onPress: () => void rename(user) }]}>
-              <ListSettingItem title={user.name} onPress={() => alone(() => editMaps({ appId, uid: user.id, netDeviceId }, maps))} />
+              <ListSettingItem title={user.name} onPress={() => oneAtATime(() => editMaps({ appId, uid: user.id, netDeviceId }, maps))} />
             </SwipeRow>
           )),
         },

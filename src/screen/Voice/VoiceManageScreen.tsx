@@ -41,7 +41,7 @@ function useBridges() {
 export default function VoiceManageScreen() {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const platforms = useLoad(() => ServiceApi.getSupportVoiceAppList({}));
   const bridges = useBridges();
   const isIos = os === 'ios';
@@ -79,7 +79,7 @@ export default function VoiceManageScreen() {
         {
           rows: [
             isIos && { title: t('siri_shortcut'), onPress: () => goTo('SiriShortCutScreen') },
-            ...others.map((platform) => ({ title: platform.appName, onPress: () => alone(() => openPlatform(platform)) })),
+            ...others.map((platform) => ({ title: platform.appName, onPress: () => oneAtATime(() => openPlatform(platform)) })),
           ],
         },
         appleHome && {
@@ -95,11 +95,11 @@ export default function VoiceManageScreen() {
               children: canBindSecurity
                 ? small(
                     t('add_security'),
-                    asAdmin(() => alone(() => bindSecurity(uuid))),
+                    asAdmin(() => oneAtATime(() => bindSecurity(uuid))),
                   )
                 : undefined,
               hasButton: canBindSecurity,
-              onPress: () => alone(() => openPlatform(appleHome, uuid)),
+              onPress: () => oneAtATime(() => openPlatform(appleHome, uuid)),
             })),
           ],
         },

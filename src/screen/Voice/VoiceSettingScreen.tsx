@@ -14,7 +14,7 @@ import { makeStyles } from '#/theme/theme';
 export default function VoiceSettingScreen() {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   // Without the bridges, a reset that is meant for one of them would reset them all.
   const { data: bridges, loading, reload } = useLoad(async () => (await ServiceApi.getNetDeviceList({ appId: 'homekit' })).list ?? []);
   if (!bridges) return <NotLoaded loading={loading} reload={reload} />;
@@ -31,7 +31,11 @@ export default function VoiceSettingScreen() {
   return (
     <SettingList
       groups={[
-        { rows: [{ title: 'HomeKit', value: t('reset'), valueStyle: styles.reset, arrow: false, onPress: asAdmin(() => alone(reset)) }] },
+        {
+          rows: [
+            { title: 'HomeKit', value: t('reset'), valueStyle: styles.reset, arrow: false, onPress: asAdmin(() => oneAtATime(reset)) },
+          ],
+        },
       ]}
     />
   );

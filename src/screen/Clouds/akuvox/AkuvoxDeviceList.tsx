@@ -19,7 +19,7 @@ import { pickMember } from './pickMember';
 /** The intercom account's devices, and its family users with the members whom they are bound to. */
 export function AkuvoxDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const list = useCloudList(() => ServiceApi.getAkuvoxAuthDTO());
   const { lst, needAuth, canAuth, familyUsers = [], members } = list.data ?? {};
   const ask = (content: string) => systemAlert({ title: t('hint'), content, okText: t('ok1') });
@@ -51,8 +51,8 @@ export function AkuvoxDeviceList({ urlPrefix }: { urlPrefix: string }) {
 
   const userRow = ({ familyUserId, familyUserName = '', admin, bindMemberId, bindMemberName = '' }: AkuvoxFamilyUser) => ({
     title: `${familyUserName}${admin ? `(${t('administrators')})` : ''} - ${t('combined_account')}(${bindMemberName})`,
-    ...(admin && { value: t('change_bind'), onPress: () => alone(() => moveAdmin(familyUserId)) }),
-    ...(!admin && bindMemberId && { value: t('unbind'), onPress: () => alone(() => unbind(familyUserId)) }),
+    ...(admin && { value: t('change_bind'), onPress: () => oneAtATime(() => moveAdmin(familyUserId)) }),
+    ...(!admin && bindMemberId && { value: t('unbind'), onPress: () => oneAtATime(() => unbind(familyUserId)) }),
   });
 
   return (
@@ -69,7 +69,7 @@ export function AkuvoxDeviceList({ urlPrefix }: { urlPrefix: string }) {
     >
       {list.isLoaded && !needAuth ? (
         <Caption text={t('family_member')}>
-          <CaptionLink before="dishwasher_additional_function" text={t('add')} onPress={() => alone(bind)} />
+          <CaptionLink before="dishwasher_additional_function" text={t('add')} onPress={() => oneAtATime(bind)} />
         </Caption>
       ) : null}
       <SettingCard rows={familyUsers.map(userRow)} />

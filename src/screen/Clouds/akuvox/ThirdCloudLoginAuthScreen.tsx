@@ -16,12 +16,12 @@ export default function ThirdCloudLoginAuthScreen() {
   const styles = useStyles();
   const t = useText();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
 
   const signIn = () =>
-    alone(async () => {
+    oneAtATime(async () => {
       if (!(await isAccepted(ServiceApi.loginAuth({ account, password })))) return;
       toast(t('combined_auth_successfully'));
       leave();

@@ -28,7 +28,7 @@ function KeyForm({ account }: { account?: YsSelfAuth }) {
   const t = useText();
   const { theme } = useLook();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [appKey, setAppKey] = useState(account?.accessKey ?? '');
   const [appSecret, setAppSecret] = useState(account?.accessSecret ?? '');
   const [isElsewhere, setIsElsewhere] = useState(account?.global === ELSEWHERE);
@@ -53,7 +53,7 @@ function KeyForm({ account }: { account?: YsSelfAuth }) {
   function submit() {
     if (!appKey) toast(enter('AppKey'));
     else if (!appSecret) toast(enter('AppSecret'));
-    else alone(authorise);
+    else oneAtATime(authorise);
   }
 
   const regions = [t('china'), t('combined_other_region')];

@@ -13,7 +13,7 @@ import { confirmRevoke } from '../questions';
 /** The user's own developer accounts at the camera cloud. */
 export default function YsAuthOldScreen() {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const list = useCloudList(() => ServiceApi.getYsAuthListDTO());
 
   async function remove(mapId: string) {
@@ -24,7 +24,7 @@ export default function YsAuthOldScreen() {
   }
 
   const rows = (list.data?.lst ?? []).map(({ mapId, accessKey, accessToken }) => (
-    <SwipeRow key={mapId} name={accessKey} right={[{ text: t('delete'), type: 'delete', onPress: () => alone(() => remove(mapId)) }]}>
+    <SwipeRow key={mapId} name={accessKey} right={[{ text: t('delete'), type: 'delete', onPress: () => oneAtATime(() => remove(mapId)) }]}>
       <ListSettingItem
         title={accessKey}
         value={t(accessToken ? 'authorized' : 'unauthorized')}

@@ -18,7 +18,7 @@ import { useCloudAuth } from '../signIn/useCloudAuth';
 export function YsCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const startAuth = useCloudAuth(urlPrefix);
   const list = useCloudList(() => ServiceApi.getYsAddListDTO());
   const { lst = [], showSelfEntry, needAuth, canAuth, canDel, authUrl } = list.data ?? {};
@@ -55,7 +55,7 @@ export function YsCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
               label={t('删除授权')}
               style={[styles.button, styles.revoke]}
               labelStyle={styles.revokeLabel}
-              onPress={() => alone(revoke)}
+              onPress={() => oneAtATime(revoke)}
             />
           ) : null}
           {needAuth || canAuth ? (

@@ -20,7 +20,7 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const t = useText();
   const navigation = useNavigation();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const list = useCloudList((init) => ServiceApi.getDevices({ init }), {
     onReturn: false,
     onAnswer(answer) {
@@ -57,7 +57,7 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
         needAuth ? (
           <Button label={t('auth')} onPress={() => void authorise()} />
         ) : (
-          <Button kind="quiet" label={t('combined_cancel_auth')} onPress={() => alone(revoke)} />
+          <Button kind="quiet" label={t('combined_cancel_auth')} onPress={() => oneAtATime(revoke)} />
         )
       }
     />

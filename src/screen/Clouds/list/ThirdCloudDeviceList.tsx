@@ -13,7 +13,7 @@ import { useCloudList } from './useCloudList';
 /** The screen of every cloud that follows the service's common way of linking. */
 export function ThirdCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const startAuth = useCloudAuth(urlPrefix);
   const list = useCloudList((init) => ServiceApi.getCloudDeviceAddListDTO({ urlPrefix, init }, { loading: !init }), {
     onAnswer({ needAuth, authUrl }, init) {
@@ -49,7 +49,7 @@ export function ThirdCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
       buttons={
         <>
           <Button label={t('reauth')} onPress={authorise} />
-          {canDel ? <Button kind="quiet" label={t('combined_delete_auth')} onPress={() => alone(revoke)} /> : null}
+          {canDel ? <Button kind="quiet" label={t('combined_delete_auth')} onPress={() => oneAtATime(revoke)} /> : null}
         </>
       }
     />

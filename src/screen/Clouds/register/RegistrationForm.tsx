@@ -31,7 +31,7 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
   const styles = useStyles();
   const t = useText();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [form, setForm] = useState(initial);
   const [authCode, setAuthCode] = useState('');
   useUnsavedDraft({ ...form, authCode });
@@ -88,8 +88,8 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
   );
   return (
     <SettingList groups={form.needAuthCode4Add ? [{ rows }, { title: t('auth_code'), rows: [codeField] }] : [{ rows }]}>
-      {onSave ? <Button label={t(saveText)} onPress={() => alone(save)} /> : null}
-      {onDelete ? <DeleteRow label={t('combined_delete_device')} onPress={() => alone(remove)} /> : null}
+      {onSave ? <Button label={t(saveText)} onPress={() => oneAtATime(save)} /> : null}
+      {onDelete ? <DeleteRow label={t('combined_delete_device')} onPress={() => oneAtATime(remove)} /> : null}
     </SettingList>
   );
 }

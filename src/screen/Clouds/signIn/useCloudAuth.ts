@@ -11,7 +11,7 @@ import { isAuthSuccess } from './results';
 /** Gives the function that opens a cloud's sign-in page. Without an address it asks the service for one. */
 export function useCloudAuth(urlPrefix: string) {
   const navigation = useNavigation();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
 
   /** The user closes the page, which may report several times. */
   function keepOpen(message: string, onSuccess: () => unknown) {
@@ -31,5 +31,5 @@ export function useCloudAuth(urlPrefix: string) {
     else void askScreen('ThirdCloudDeviceAuthLoginScreen', page, { accepts: (message) => keepOpen(message, onSuccess) });
   }
 
-  return (knownUrl: string | undefined, onSuccess: () => unknown) => alone(() => isAccepted(open(knownUrl, onSuccess)));
+  return (knownUrl: string | undefined, onSuccess: () => unknown) => oneAtATime(() => isAccepted(open(knownUrl, onSuccess)));
 }

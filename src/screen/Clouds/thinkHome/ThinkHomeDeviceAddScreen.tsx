@@ -14,12 +14,12 @@ export default function ThinkHomeDeviceAddScreen({ params: { parentId = TOP_LEVE
   const styles = useStyles();
   const { theme } = useLook();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   return (
     <PageBody>
       {/* It turns all the time and stands for no request, so a screen reader skips it. */}
       <ActivityIndicator size="large" aria-hidden color={theme.logo} style={styles.waiting} />
-      <Button label={t('beigin')} onPress={() => alone(() => isAccepted(ServiceApi.ready4BindPanel({ gateDeviceId: parentId })))} />
+      <Button label={t('beigin')} onPress={() => oneAtATime(() => isAccepted(ServiceApi.ready4BindPanel({ gateDeviceId: parentId })))} />
     </PageBody>
   );
 }

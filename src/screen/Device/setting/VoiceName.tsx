@@ -39,7 +39,7 @@ const counted = (texts: readonly string[] = []) =>
 export default function VoiceName({ params: { deviceId, sceneId = '' } }: { params: ParamsOf<'VoiceName'> }) {
   const t = useText();
   const { top } = useSafeAreaInsets();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const owner = deviceId ? ofDevice(deviceId) : ofScene(sceneId);
   const list = useLoad(async (options) => counted(await owner.load(options)), [deviceId, sceneId]);
 
@@ -48,7 +48,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   const aliases = list.data;
 
   const change = (edited: Alias[]) =>
-    alone(async () => {
+    oneAtATime(async () => {
       const merged = (newest?: string[]) => rebase({ opened: aliases, edited, newest: counted(newest) });
       const saving = owner.load({ fresh: true }).then((newest) => owner.save(merged(newest).map(({ text }) => text)));
       // Should only the answer have been lost, the service has the new list.

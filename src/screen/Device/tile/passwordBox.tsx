@@ -18,11 +18,11 @@ function PasswordBox({ attempt, close }: { attempt: Attempt; close: () => void }
   const styles = useStyles();
   const [password, setPassword] = useState('');
   const [state, setState] = useState<'typing' | 'sent' | 'refused'>('typing');
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const title = t('combined_please_enter_password');
 
   const submit = () =>
-    alone(async () => {
+    oneAtATime(async () => {
       setState('sent');
       if (await attempt(password)) close();
       else setState('refused');

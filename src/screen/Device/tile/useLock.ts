@@ -90,7 +90,7 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
   const [askedAtTap, setInfo] = useState<GateLockPageInfo>();
   const info = loaded.data ?? askedAtTap;
   const [busy, setBusy] = useState(false);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
 
   const lastReport = () => reportOf(getDeviceFunValMap(deviceId));
 
@@ -140,7 +140,7 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
 
   /** Does what the button does, once an animation of `delay` milliseconds has ended. */
   const actAfter = (delay: number) =>
-    alone(() => {
+    oneAtATime(() => {
       setBusy(true);
       return act(delay).finally(() => setBusy(false));
     });

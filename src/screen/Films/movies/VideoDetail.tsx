@@ -44,7 +44,7 @@ function Film({ player, firstId }: { player: Partial<DeviceRecord>; firstId: str
   // A related film takes this one's place, on the same page.
   const [movieId, setMovieId] = useState(firstId);
   const { data, loading, reload, refresh } = useLoad(() => loadFilm(sn, movieId), [sn, movieId]);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   if (!data)
     return (
       <PlayerPage player={player}>
@@ -87,8 +87,8 @@ function Film({ player, firstId }: { player: Partial<DeviceRecord>; firstId: str
       facts={[factsOf(film), `${t('rating')}: ${ratingText(film.rating) || t('none_score')}`]}
       actions={
         <>
-          <Heart on={favourite} onPress={() => alone(changeFavourite)} />
-          {state.label ? <WatchKey label={t(state.label)} onPress={() => alone(act)} /> : null}
+          <Heart on={favourite} onPress={() => oneAtATime(changeFavourite)} />
+          {state.label ? <WatchKey label={t(state.label)} onPress={() => oneAtATime(act)} /> : null}
         </>
       }
       story={{ length: film.timeLong ? `${film.timeLong} ${t('min')}` : undefined, text: film.movieDesc }}

@@ -28,14 +28,14 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
   const { bottom } = useScreenScale();
   const columns = useIsWide() ? 4 : 2;
   const { sight, onScroll } = useSight(0);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { units, waiting, refresh } = useDefaultFavourites();
 
   async function apply() {
     // A link can change the home behind the question.
     const isSameHome = markHome();
     if (!(await confirm({ title: t('hint'), content: t('confirm_apply_overwrite_local_configuration') })) || !isSameHome()) return;
-    alone(() =>
+    oneAtATime(() =>
       ServiceApi.applyHomeFavConfig().then(
         () => toast(t('operation_success'), 'center'),
         // The request shows its own failure.

@@ -27,10 +27,10 @@ type Props<Item> = {
 export function UnitEditor<Item>({ list, actions, title, doneText, sortable = true, onButton, waiting }: Props<Item>) {
   const t = useText();
   const done = useDone();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { kind, items, ticks, ticked } = list;
 
-  const act = ({ run }: BarAction) => (ticked.length ? alone(async () => run()) : toast(t('select_data_first'), 'center'));
+  const act = ({ run }: BarAction) => (ticked.length ? oneAtATime(async () => run()) : toast(t('select_data_first'), 'center'));
 
   return (
     <BasePage

@@ -27,7 +27,7 @@ export default function HomeDeviceQuickConfigScreen() {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook(colors);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { data, reload, refresh } = useLoad(loadConfigs, [], { repeats: true });
 
   async function edit(slot: number) {
@@ -55,7 +55,7 @@ export default function HomeDeviceQuickConfigScreen() {
         <PresetTiles>
           {shownPresets(data, t).map((preset, slot) => (
             // The requests show their own failures.
-            <PresetTile key={slot} preset={preset} style={styles.tile} onEdit={() => alone(() => edit(slot).catch(() => {}))} />
+            <PresetTile key={slot} preset={preset} style={styles.tile} onEdit={() => oneAtATime(() => edit(slot).catch(() => {}))} />
           ))}
         </PresetTiles>
       </Card>

@@ -63,12 +63,12 @@ function Suggestion({ item, width }: { item: MainPageUnit; width: number }) {
   const styles = useStyles();
   const { size } = useLook();
   const descOf = useDescOf();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   return (
     <Press
       aria-label={item.unit.name}
       style={[styles.cell, { width, height: width * 1.25 }]}
-      onPress={() => alone(() => Promise.all([open(item), sleep(DOUBLE_TAP)]))}
+      onPress={() => oneAtATime(() => Promise.all([open(item), sleep(DOUBLE_TAP)]))}
     >
       <UnitIcon item={item} size={size(60)} />
       <View style={[styles.words, isResting(item) && styles.resting]}>

@@ -28,7 +28,7 @@ type Props = {
 export function RecordPicker({ look, fetchAllData, onChoose }: Props) {
   const { reloadOnFilter } = look;
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState(noFilter);
   const [filterOpen, setFilterOpen] = useState(false);
@@ -51,7 +51,7 @@ export function RecordPicker({ look, fetchAllData, onChoose }: Props) {
       toast(reasonOf(error, t('failed_save')));
     }
   }
-  useHeader({ onRight: () => alone(confirm) });
+  useHeader({ onRight: () => oneAtATime(confirm) });
 
   async function changeFilter() {
     setFilterOpen(true);

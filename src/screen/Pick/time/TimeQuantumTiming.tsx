@@ -21,7 +21,7 @@ import { Weekdays } from './Weekdays';
 export default function TimeQuantumTiming({ params: { title, item } }: { params: ParamsOf<'TimeQuantumTiming'> }) {
   const t = useText();
   const device = useDevice(item.deviceId);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const leave = useLeave();
   // Asked once, for the language may change while the title stays.
   const [opens] = useState(title === t('time_on'));
@@ -49,7 +49,7 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
     if (await (item.uuid ? isAccepted(send(item.uuid)) : create({ name: timesOf(draft), ...draft }, (options) => send('', options))))
       leave();
   }
-  useHeader({ onRight: () => alone(save) });
+  useHeader({ onRight: () => oneAtATime(save) });
 
   async function chooseRepeat() {
     const repeatType = await choose(t('repeat'), repeats);

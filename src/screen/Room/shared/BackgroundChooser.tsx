@@ -52,7 +52,7 @@ export function BackgroundChooser({ builtIn, initial, owner, onPick, onSaved }: 
   const [custom, setCustom] = useState(false);
   const [chosen, setChosen] = useState(initial);
   const { data, failed, reload } = useLoad(async () => owner?.list(), [owner?.id]);
-  const alone = (work: () => Promise<unknown>) => oneAtATime(() => work().catch(() => {}));
+  const runQuietly = (work: () => Promise<unknown>) => oneAtATime(() => work().catch(() => {}));
   const ask = (question: TextKey, danger = false) => systemAlert({ content: t(question), okText: t('ok1'), danger });
 
   async function choose(background: Background, imgPath?: string) {
@@ -76,7 +76,7 @@ export function BackgroundChooser({ builtIn, initial, owner, onPick, onSaved }: 
     reload();
   }
 
-  // Not through `alone`: a picker that never answers must not block the screen.
+  // Not through `runQuietly`: a picker that never answers must not block the screen.
   async function upload() {
     const photo = await pickPhoto();
     if (!photo) return;
@@ -91,7 +91,7 @@ export function BackgroundChooser({ builtIn, initial, owner, onPick, onSaved }: 
       label={`${t('recommend_image')} ${index + 1}`}
       picture={{ name }}
       ticked={!chosen.bgUrl && chosen.bgIndex === bgIndex}
-      onPress={() => alone(() => choose({ bgIndex }))}
+      onPress={() => runQuietly(() => choose({ bgIndex }))}
     />
   ));
   const uploadedPictures = (
@@ -103,13 +103,13 @@ export function BackgroundChooser({ builtIn, initial, owner, onPick, onSaved }: 
             key={id}
             name={label}
             style={styles.swiped}
-            right={[{ text: t('delete'), type: 'delete', onPress: () => alone(() => remove(id)) }]}
+            right={[{ text: t('delete'), type: 'delete', onPress: () => runQuietly(() => remove(id)) }]}
           >
             <Choice
               label={label}
               picture={{ uri: imgUrl }}
               ticked={chosen.bgUrl === imgUrl}
-              onPress={() => alone(() => choose({ bgUrl: imgUrl }, imgPath))}
+              onPress={() => runQuietly(() => choose({ bgUrl: imgUrl }, imgPath))}
             />
           </SwipeRow>
         );

@@ -28,7 +28,7 @@ export function PreviewSheet({ id, periods }: { id: string; periods: CircRhythmP
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [startsAt, setStartsAt] = useState<number>();
   const runs = startsAt !== undefined;
   const whites = periods.map(({ temp = 2700 }) => tempToRgb(temp, true));
@@ -64,7 +64,7 @@ export function PreviewSheet({ id, periods }: { id: string; periods: CircRhythmP
         kind={runs ? 'quiet' : 'main'}
         label={t(runs ? 'stop_preview' : 'one_minute_preview')}
         style={styles.button}
-        onPress={() => alone(toggle)}
+        onPress={() => oneAtATime(toggle)}
       />
     </Sheet>
   );

@@ -40,7 +40,7 @@ function StoredClip({ id }: { id: string }) {
 function Editor({ clip }: { clip?: MusicClip }) {
   const t = useText();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [isEditing, setEditing] = useState(!clip);
   const [name, setName] = useState(clip?.musicName ?? '');
   const [kind, setKind] = useState(clip && Number(clip.sourceUploadMethod ?? Kind.link));
@@ -138,7 +138,7 @@ function Editor({ clip }: { clip?: MusicClip }) {
   return (
     <>
       <SettingList groups={[{ rows }]}>
-        {resource && isEditing && !isCovered ? <Button label={t('save')} onPress={() => alone(async () => save(resource))} /> : null}
+        {resource && isEditing && !isCovered ? <Button label={t('save')} onPress={() => oneAtATime(async () => save(resource))} /> : null}
       </SettingList>
       {kind === Kind.recording && (isCovered || !resource) ? (
         <RecordPanel title={name} isCover={isCovered} getRecordUrl={takeRecording} recordCancel={() => setCovered(false)} />

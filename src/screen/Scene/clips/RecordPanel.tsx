@@ -28,7 +28,7 @@ export function RecordPanel({ title, isCover, getRecordUrl, recordCancel }: Prop
   const t = useText();
   const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { isRecording, seconds, finishData, start, stop, clearData } = useAudioRecorder();
   const [isShown, setShown] = useState(isCover);
 
@@ -62,7 +62,7 @@ export function RecordPanel({ title, isCover, getRecordUrl, recordCancel }: Prop
             <Text numberOfLines={1} style={styles.title}>
               {title || t('unnamed')}
             </Text>
-            <Press hitSlop={size(28)} onPress={() => alone(accept)}>
+            <Press hitSlop={size(28)} onPress={() => oneAtATime(accept)}>
               <Text style={styles.ok}>{t('ok1')}</Text>
             </Press>
           </View>
@@ -72,7 +72,7 @@ export function RecordPanel({ title, isCover, getRecordUrl, recordCancel }: Prop
         </MotionView>
       ) : null}
       <View style={[styles.foot, { paddingBottom: bottom + size(30) }]}>
-        <Press aria-label={t(isRecording ? 'stop' : 'MusicFragmentEdit_record')} style={styles.button} onPress={() => alone(toggle)}>
+        <Press aria-label={t(isRecording ? 'stop' : 'MusicFragmentEdit_record')} style={styles.button} onPress={() => oneAtATime(toggle)}>
           <View style={[styles.core, isRecording && styles.square]} />
         </Press>
       </View>

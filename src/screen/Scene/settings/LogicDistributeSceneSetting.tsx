@@ -31,12 +31,12 @@ export default function LogicDistributeSceneSetting() {
 function SceneRow({ scene: { uuid: sceneId, name = '', sceneType, canEdit, canControl } }: { scene: SceneRecord }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const edit = () => push('AddSceneScreen', { structId: '', sceneId, sceneType, title: t('combined_edit_scene') });
   const buttons = [
     ['execute', canControl, () => triggerScene(sceneId)],
-    ['sync', canEdit, () => alone(() => isAccepted(ServiceApi.syncSceneLogicDistribute({ sceneId })))],
-    ['delete', canEdit, () => alone(() => isAccepted(ServiceApi.clearSceneLogicDistribute({ sceneId })))],
+    ['sync', canEdit, () => oneAtATime(() => isAccepted(ServiceApi.syncSceneLogicDistribute({ sceneId })))],
+    ['delete', canEdit, () => oneAtATime(() => isAccepted(ServiceApi.clearSceneLogicDistribute({ sceneId })))],
   ] as const;
   return (
     <Card role="group" aria-label={name}>

@@ -38,7 +38,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const leave = useLeave(2);
   const room = roomLabel(useLayerList(), structId);
   const rooms = useRoomList();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const create = useCreation(listScenes);
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
   const { form, loading, reload, change, isEdited } = useForm(load, [tempId, structId]);
@@ -94,7 +94,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
         />
         <View style={styles.foot} />
       </EditorScroll>
-      <BottomBtnBox okText={t('add')} okPress={() => alone(save)} />
+      <BottomBtnBox okText={t('add')} okPress={() => oneAtATime(save)} />
     </>
   );
 }

@@ -39,7 +39,7 @@ const askName = (value: string, accepts?: Accepts) =>
 function NewVariable() {
   const t = useText();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [varName, setVarName] = useState('');
   const [varType, setVarType] = useState(0);
   useUnsavedDraft({ varName, varType });
@@ -76,7 +76,7 @@ function NewVariable() {
   const nameRow = { title: t('combined_variable_name'), value: varName, onPress: () => void pickName() };
   return (
     <SettingList groups={[{ rows: [nameRow, typeRow] }]}>
-      <Button label={t('save')} onPress={() => alone(save)} />
+      <Button label={t('save')} onPress={() => oneAtATime(save)} />
     </SettingList>
   );
 }

@@ -48,7 +48,7 @@ export default function HomeKitSyncScreen() {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [chosenId, setChosenId] = useState<string>();
   const [statuses, setStatuses] = useState<Partial<Record<TaskName, string>>>({});
   const tell = (error: unknown) => toast(errorText(error, t('sync_failed')), 'center');
@@ -117,13 +117,13 @@ export default function HomeKitSyncScreen() {
     title: t(tasks[name].title),
     explain: t(tasks[name].hint),
     value: statuses[name],
-    onPress: () => alone(() => run(name).catch(() => {})),
+    onPress: () => oneAtATime(() => run(name).catch(() => {})),
   });
   return (
     <SettingList
       groups={[
         <Card key="home">
-          <Press activeOpacity={0.5} style={styles.home} onPress={() => alone(() => chooseHome().catch(tell))}>
+          <Press activeOpacity={0.5} style={styles.home} onPress={() => oneAtATime(() => chooseHome().catch(tell))}>
             <CommonImage name="homekit/apple_home" style={styles.picture} />
             <View style={styles.words}>
               <Text numberOfLines={1} style={styles.name}>

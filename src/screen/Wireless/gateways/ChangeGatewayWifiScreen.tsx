@@ -40,7 +40,7 @@ const changeWifi = async (hostId: string, wifi: WifiAccess) =>
 export default function ChangeGatewayWifiScreen({ params: { codeValue } }: { params: ParamsOf<'WirelessQelGatewaySelectWifi'> }) {
   const t = useText();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [isReady, setReady] = useState(false);
   const wifi = useWifiForm();
   const headerTitle = t('dsm_wifi_config');
@@ -67,7 +67,7 @@ export default function ChangeGatewayWifiScreen({ params: { codeValue } }: { par
       headerTitle={headerTitle}
       title={t('connectWifi')}
       text={t('enterWifiNameAndPassword')}
-      next={{ label: t('下一步'), onPress: () => alone(change) }}
+      next={{ label: t('下一步'), onPress: () => oneAtATime(change) }}
     >
       <WifiFields form={wifi} />
     </StepPage>

@@ -56,7 +56,7 @@ async function loadForm<Form extends VirtualNamed>(kind: VirtualKind<Form>, devi
 export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', title }: Props<Form>) {
   const t = useText();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { form, loading, reload, newest, isEdited, ...source } = useForm(() => loadForm(kind, deviceId), [deviceId], {
     keys: ['uuid', 'mode', 'fun'],
   });
@@ -80,7 +80,7 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
     if (kind.savesBelow) toast(t('save_success'));
     leave();
   }
-  useHeader({ title: title || t(kind.title), onRight: kind.savesBelow ? undefined : () => alone(save) });
+  useHeader({ title: title || t(kind.title), onRight: kind.savesBelow ? undefined : () => oneAtATime(save) });
 
   if (!form) return <NotLoaded loading={loading} reload={reload} />;
   const named: Partial<VirtualNamed> = form;
@@ -109,7 +109,7 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
         ...kind.groups(form, change),
       ]}
     >
-      {kind.savesBelow ? <Button label={t('save')} onPress={() => alone(save)} /> : null}
+      {kind.savesBelow ? <Button label={t('save')} onPress={() => oneAtATime(save)} /> : null}
     </SettingList>
   );
 }

@@ -80,7 +80,7 @@ export function StationsPage(props: Props) {
   const { theme, size } = useLook(colors);
   const device = useRouteHost(deviceId);
   const { info } = useMusicInfo(device);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const pages = useHostRows(deviceId, load);
   const scan = useScan(props, pages.reloadQuietly);
   useHeader({ onRight: () => void scan() });
@@ -93,8 +93,8 @@ export function StationsPage(props: Props) {
   function renderRow({ item }: { item: Station }) {
     const plays = !!item.playing && item.playing === info.title;
     return (
-      <SwipeRow name={item.text} right={[{ text: t('delete'), type: 'delete', onPress: () => alone(() => remove(item)) }]}>
-        <Press role="listitem" aria-current={plays} style={styles.row} onPress={() => alone(async () => item.play())}>
+      <SwipeRow name={item.text} right={[{ text: t('delete'), type: 'delete', onPress: () => oneAtATime(() => remove(item)) }]}>
+        <Press role="listitem" aria-current={plays} style={styles.row} onPress={() => oneAtATime(async () => item.play())}>
           {plays ? (
             <AppIcon name="music_fm" size={size(48)} color={theme.onAir} />
           ) : (

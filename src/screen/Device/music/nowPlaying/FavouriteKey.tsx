@@ -23,7 +23,7 @@ async function underOverlay(work: () => unknown) {
 export function FavouriteKey({ device, favourite }: { device: DeviceRecord; favourite: NonNullable<NowPlayingFamily['favourite']> }) {
   const t = useText();
   const { theme } = useLook(colors);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { values, info } = useMusicInfo(device);
   if (favourite.isShown && !favourite.isShown(values)) return null;
   const on = favourite.isOn(values, info);
@@ -33,7 +33,7 @@ export function FavouriteKey({ device, favourite }: { device: DeviceRecord; favo
       glyph={on ? 'music_fav' : 'music_cancel_fav'}
       width={56}
       color={on ? theme.favourite : theme.onCover}
-      onPress={() => alone(() => underOverlay(() => favourite.change(device.uuid, !on, values, info)))}
+      onPress={() => oneAtATime(() => underOverlay(() => favourite.change(device.uuid, !on, values, info)))}
     />
   );
 }

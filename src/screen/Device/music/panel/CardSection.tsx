@@ -29,7 +29,7 @@ export function CardSection({ deviceId, title, load, onMore, round }: Props) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook(colors);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const pages = useHostRows(deviceId, async (read, _, again) => ({ items: (await load(read, again)).slice(0, MOST), more: false }));
   const reload = useEffectEvent(pages.reload);
   useEffect(() => {
@@ -51,7 +51,7 @@ export function CardSection({ deviceId, title, load, onMore, round }: Props) {
         {waits ? [0, 1, 2].map((place) => <View key={place} style={styles.place} />) : null}
         {pages.items.map((row, index) => (
           <View key={index} role="listitem">
-            <SheetCard row={row} onPress={() => alone(async () => row.onPress(pages.items))} />
+            <SheetCard row={row} onPress={() => oneAtATime(async () => row.onPress(pages.items))} />
           </View>
         ))}
       </View>

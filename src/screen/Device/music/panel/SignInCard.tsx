@@ -34,22 +34,22 @@ async function save(code: string) {
 export function SignInCard({ code, start, refresh }: SignIn) {
   const t = useText();
   const styles = useStyles();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   if (!code)
     return (
       <Card style={styles.card}>
         <CommonImage name="music/qqmusic" style={styles.logo} />
-        <Button small label={t('login_qq_music')} onPress={() => alone(async () => start())} />
+        <Button small label={t('login_qq_music')} onPress={() => oneAtATime(async () => start())} />
       </Card>
     );
   return (
     <Card style={styles.card}>
       <QrCode text={code} label={t('login_qq_music')} />
-      <Button small label={t('save_to_album')} onPress={() => alone(() => save(code))} />
+      <Button small label={t('save_to_album')} onPress={() => oneAtATime(() => save(code))} />
       <View style={styles.hint}>
         <Text style={styles.words}>{t('save_ar_code')}</Text>
         {refresh ? (
-          <Press hitSlop={16} onPress={() => alone(async () => refresh())}>
+          <Press hitSlop={16} onPress={() => oneAtATime(async () => refresh())}>
             <Text style={styles.link}>{t('refresh')}</Text>
           </Press>
         ) : null}

@@ -21,7 +21,7 @@ export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
   const styles = useStyles();
   const t = useText();
   const { uuid: deviceId, categoryId } = usePageDevice();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   /** The switch moves at once, and comes back when the service refuses. */
   const [asked, setAsked] = useState<number>();
   const timeId = timer.uuid;
@@ -46,7 +46,7 @@ export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
       style={styles.card}
       right={[
         { text: t('edit'), type: 'primary', onPress: edit },
-        { text: t('delete'), type: 'delete', onPress: () => alone(remove) },
+        { text: t('delete'), type: 'delete', onPress: () => oneAtATime(remove) },
       ]}
     >
       <View style={styles.row}>
@@ -54,7 +54,7 @@ export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
           <Text style={styles.time}>{time}</Text>
           <Text style={styles.what}>{`${title}｜${repeatText(t, timer)}`}</Text>
         </Press>
-        <ToggleSwitch name={name} value={(asked ?? timer.status) === ON} onValueChange={(on) => alone(() => turn(on ? ON : OFF))} />
+        <ToggleSwitch name={name} value={(asked ?? timer.status) === ON} onValueChange={(on) => oneAtATime(() => turn(on ? ON : OFF))} />
       </View>
     </SwipeRow>
   );

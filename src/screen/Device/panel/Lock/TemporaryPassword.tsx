@@ -24,7 +24,7 @@ function useTemporaryPassword(deviceId: string, kind: Kind, allowedFrom: RefObje
   const { read } = kinds[kind];
   const current = useLoad(() => read({ deviceId, regenerate: 0 }), [deviceId, kind]);
   const [renewed, setRenewed] = useState<string>();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
 
   async function regenerate() {
     if (Date.now() < allowedFrom.current) return toast(textNow('请求过于频繁，请1分钟后再试'));
@@ -38,7 +38,7 @@ function useTemporaryPassword(deviceId: string, kind: Kind, allowedFrom: RefObje
     );
   }
 
-  return { ...current, password: renewed ?? current.data?.password ?? '', regenerate: () => alone(regenerate) };
+  return { ...current, password: renewed ?? current.data?.password ?? '', regenerate: () => oneAtATime(regenerate) };
 }
 
 /** The sheet with the password for a visitor. */

@@ -30,7 +30,7 @@ const sceneButton = ({ uuid, name = '', iconIndex = '' }: PickRow): SelfButton =
 export default function VideoAddSelfButton({ params }: { params: ParamsOf<'VideoAddSelfButton'> }) {
   const { homeDeviceId } = params;
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const device = useRouteHost(homeDeviceId);
   const ofScenes = Number(params.btnType ?? SCENE_BUTTON) !== FUNCTION_BUTTON;
@@ -62,7 +62,7 @@ export default function VideoAddSelfButton({ params }: { params: ParamsOf<'Video
     if (remove.length > 0 && !(await isAccepted(ServiceApi.delSelfBtns({ homeDeviceId, body: remove })))) return;
     leave();
   }
-  useHeader({ onRight: () => alone(save) });
+  useHeader({ onRight: () => oneAtATime(save) });
 
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   return (

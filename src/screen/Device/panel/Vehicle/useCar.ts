@@ -25,7 +25,7 @@ const PATIENCE_MS = 60_000;
 /** The state of the page's vehicle, the same for the whole page. Our own commands keep it up to date. */
 export function useCar() {
   const { uuid } = usePageDevice();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   /** When it last answered. At first that is now: `Tesla` shows the page only once the vehicle is awake. */
   const awakeAt = useRef<number>(undefined);
   const mayDoze = () => Date.now() - (awakeAt.current ??= Date.now()) > DOZE_MS;
@@ -58,7 +58,7 @@ export function useCar() {
   useEffect(() => onForeground(() => onReturn()), []);
 
   const command: CarProps['command'] = (send, change) =>
-    alone(async () => {
+    oneAtATime(async () => {
       const askedAt = Date.now();
       // An answer that is still on its way would undo what the command changes.
       if (mayDoze() || load.loading) await load.refresh();

@@ -14,11 +14,11 @@ const LIMIT_MS = 5000;
  * start waits. The wait ends when one of these values has changed, when the start was refused, or after five seconds.
  */
 export function startOnce(deviceId: string, states: readonly FunKey[], send: () => unknown) {
-  const alone = starts.get(deviceId) ?? createOneAtATime();
-  starts.set(deviceId, alone);
+  const oneAtATime = starts.get(deviceId) ?? createOneAtATime();
+  starts.set(deviceId, oneAtATime);
   const stateNow = () => JSON.stringify(states.map((funNo) => getCurFunVal(deviceId, funNo)));
   const before = stateNow();
-  alone(() =>
+  oneAtATime(() =>
     waitFor({
       on: `device_fun_val_refresh_${deviceId}`,
       until: (change) => change?.takenBack || stateNow() !== before || undefined,

@@ -24,7 +24,7 @@ import { useHeaterTimers } from '../../panel/Appliance/shared/useHeaterTimers';
 export default function GasHeaterTiming({ params: { deviceId } }: { params: ParamsOf<'GasHeaterTiming'> }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const source = useHeaterTimers(deviceId);
   useOnReturn(source.reloadQuietly);
   if (!source.data) return <NotLoaded {...source} />;
@@ -32,7 +32,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
   const timers = slots.filter((slot) => !isFree(slot));
 
   const edit = (timerNumber: number) => goTo('GasHeaterTimingEdit', { deviceId, timerNumber });
-  const change = (...what: Parameters<typeof source.change>) => alone(() => source.change(...what));
+  const change = (...what: Parameters<typeof source.change>) => oneAtATime(() => source.change(...what));
 
   function add() {
     const slot = freeSlot(slots);

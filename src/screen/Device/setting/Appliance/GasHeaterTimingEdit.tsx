@@ -44,7 +44,7 @@ type Props = {
 function Editor({ timers, start, onSave }: Props) {
   const t = useText();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [opened] = useState(start);
   const [changes, setChanges] = useState<Partial<HeaterTimer>>({});
   const timer = { ...opened, ...changes };
@@ -94,7 +94,7 @@ function Editor({ timers, start, onSave }: Props) {
         ),
       ]}
     >
-      <Button label={t('save')} onPress={() => alone(save)} />
+      <Button label={t('save')} onPress={() => oneAtATime(save)} />
     </SettingList>
   );
 }

@@ -11,7 +11,7 @@ import { aiModeRows, chooseSensors, modeEntries, offeredValueRows } from './sect
 
 export default function Aircon() {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { device } = useSettings();
   const deviceId = device.uuid;
   const { data: config } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], {
@@ -27,7 +27,7 @@ export default function Aircon() {
         fun === 'person' ? async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.personDeviceIds : undefined;
       await chooseSensors({ kind: 'aircon', deviceId, mode: '', fun, bound, boundNow });
     }
-    return { title, value: config?.[`${fun}DeviceName`], onPress: () => alone(choose) };
+    return { title, value: config?.[`${fun}DeviceName`], onPress: () => oneAtATime(choose) };
   }
 
   return (

@@ -35,7 +35,7 @@ const otherAirConditioners = async (deviceId: string) =>
 /** The rule sets of one AI mode: the recommended one and the user's own, of which one is in force. */
 export default function AirconMode({ params: { deviceId, mode, pageType } }: { params: ParamsOf<'AirconMode'> }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const kind = climateKindOf(pageType);
   const api = aiModeApi(kind);
   const source = useLoad((options) => api.config({ deviceId, mode }, options), [kind, deviceId, mode], { shows: 'climateRules' });
@@ -43,7 +43,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
   // The request shows the loading overlay.
   if (!config) return source.loading ? null : <NotLoaded {...source} />;
 
-  const change = (request: () => Promise<unknown>) => alone(() => isAccepted(request()));
+  const change = (request: () => Promise<unknown>) => oneAtATime(() => isAccepted(request()));
   const follow = (modeId: string) => change(() => api.chooseRuleSet({ deviceId, modeId, mode }));
 
   function openEditor(id: string, title: string, showSettingBtn = false) {
@@ -122,7 +122,11 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
         groups={[
           sensor && {
             rows: [
-              { title: t(sensor.text), value: config[`${sensor.fun}DeviceName`], onPress: () => alone(() => chooseSensor(sensor.fun)) },
+              {
+                title: t(sensor.text),
+                value: config[`${sensor.fun}DeviceName`],
+                onPress: () => oneAtATime(() => chooseSensor(sensor.fun)),
+              },
             ],
           },
           { title: recommendedName, rows: [recommended] },

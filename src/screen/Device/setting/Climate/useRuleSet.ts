@@ -28,7 +28,7 @@ export const askName = (value: string) =>
 /** What both editors of rule sets share: the form, its name row, and saving. A form without rules gets `firstRule`. */
 export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'SleepMode'>, firstRule?: () => AiModeRule) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const homeId = useScreenHome();
   const device = useDevice(deviceId);
@@ -80,7 +80,7 @@ export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'Slee
     nameRow: !readOnly && { title: t('mode_name'), value: form?.modeName, onPress: () => void rename() },
     /** `shape` has the last word on what is sent. */
     save: (refusal: Refusal | undefined, shape = (last: AiModeForm) => last) => {
-      if (!refusal) return alone(() => submit(shape));
+      if (!refusal) return oneAtATime(() => submit(shape));
       const reason = t(refusal.text);
       toast(refusal.ruleName ? joinWords(refusal.ruleName, reason) : reason);
     },

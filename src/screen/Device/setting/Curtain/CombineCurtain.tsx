@@ -17,7 +17,7 @@ import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
 /** Names the device that a fabric and a sheer curtain become, and gives it a room. */
 export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCurain'> }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { deviceIds = '', homeStructId = '', homeStructName = '' } = params;
   // Both are gone once they are one device, and so are the pages that show either.
   const leave = useLeaveDevices(deviceIds.split(','));
@@ -58,7 +58,7 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
   return (
     <BasePage headerTitle={t('combined_curtain')}>
       <SettingList groups={[{ rows }]}>
-        <Button label={t('save')} onPress={() => alone(save)} />
+        <Button label={t('save')} onPress={() => oneAtATime(save)} />
       </SettingList>
     </BasePage>
   );

@@ -15,7 +15,7 @@ const displayProperties = ['angle_direction', 'position_show_mode', 'c_show_open
 /** The motor's direction, the devices bound to opening and closing, combining with a second curtain, and how the page draws it. */
 export default function Curtain() {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { device } = useSettings();
   const deviceId = device.uuid;
   const config = useLoad(() => ServiceApi.getCurtainExConfig({ deviceId }, { silent: true }), [deviceId], {
@@ -44,7 +44,7 @@ export default function Curtain() {
       save={(ids) => ServiceApi.deviceSaveBindDevices({ deviceId, bindKey, ids })}
     />
   ));
-  const combination = { title: t('combined_curtain'), onPress: asAdmin(() => alone(() => combine(device))) };
+  const combination = { title: t('combined_curtain'), onPress: asAdmin(() => oneAtATime(() => combine(device))) };
   return (
     <>
       <SettingRows device={device} source={config} groups={[{ rows: [direction] }, ...bindings, { rows: [combination] }]} />

@@ -24,7 +24,7 @@ import { colors } from './colors';
 export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsOf<'AkuvoxSecret'> }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const list = useLoad((options) => ServiceApi.getTempKeyList({ deviceId }, options), [deviceId], { shows: 'settings' });
   useOnReturn(list.reloadQuietly);
   const home = useLoad(() => ServiceApi.getInviteMemberForm({ homeId: getHomeId() }, { silent: true }), [], { repeats: true });
@@ -50,7 +50,7 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
               key={unit.tempKey}
               name={unit.tempKey}
               style={styles.card}
-              right={[{ text: t('delete'), type: 'delete', onPress: () => alone(() => remove(unit.tempKey)) }]}
+              right={[{ text: t('delete'), type: 'delete', onPress: () => oneAtATime(() => remove(unit.tempKey)) }]}
             >
               <PasswordCard unit={unit} onPress={() => goTo('ShareSecret', { unit, homeName: home.data?.homeName })} />
             </SwipeRow>

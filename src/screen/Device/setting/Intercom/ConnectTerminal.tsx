@@ -20,7 +20,7 @@ export const connectTerminal = (deviceId: string, login: TerminalLogin) =>
 function Form({ deviceId, login, onConnected }: { deviceId: string; login: TerminalLogin; onConnected: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [form, setForm] = useState(login);
   const field = (name: keyof TerminalLogin, label: string, placeholder: string) => ({
     label,
@@ -42,7 +42,7 @@ function Form({ deviceId, login, onConnected }: { deviceId: string; login: Termi
         <LabeledInput {...field('pwd', t('password'), t('please_enter_password'))} secureTextEntry />
         <LabeledInput {...field('ip', 'IP', `${t('please_enter')} IP`)} keyboardType="numbers-and-punctuation" />
       </View>
-      <Button label={t('连接设备')} style={styles.button} onPress={() => alone(connect)} />
+      <Button label={t('连接设备')} style={styles.button} onPress={() => oneAtATime(connect)} />
     </Sheet>
   );
 }

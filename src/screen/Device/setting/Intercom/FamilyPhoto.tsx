@@ -20,7 +20,7 @@ const MOST_PHOTOS = 20;
 export default function FamilyPhoto({ params: { deviceId, picNum } }: { params: ParamsOf<'FamilyPhoto'> }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [sent, setSent] = useState(0);
   const count = checkParseInt(picNum) + sent;
 
@@ -58,7 +58,7 @@ export default function FamilyPhoto({ params: { deviceId, picNum } }: { params: 
         </Card>,
       ]}
     >
-      <Button label={t('upload_pictures')} onPress={() => alone(async () => upload())} />
+      <Button label={t('upload_pictures')} onPress={() => oneAtATime(async () => upload())} />
     </SettingList>
   );
 }

@@ -15,10 +15,11 @@ import { colors } from './colors';
 export default function ShareSecret({ params: { unit, homeName } }: { params: ParamsOf<'ShareSecret'> }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const card = useRef<View>(null);
   useHeader({
-    onRight: () => alone(async () => card.current && shareView(card.current, t('分享给朋友')).catch(() => toast(t('operation_failed')))),
+    onRight: () =>
+      oneAtATime(async () => card.current && shareView(card.current, t('分享给朋友')).catch(() => toast(t('operation_failed')))),
   });
   const { qrcodeUrl, tempKey, counts = 0, beginTime = '', endTime = '' } = unit;
   const lines = [`${t('有效次数')}：${counts} ${t('times')}`, `${t('start_time')}：${beginTime}`, `${t('end_time')}：${endTime}`];

@@ -198,9 +198,9 @@ export async function changeKey(deviceId: string, selectedIndex: number, change:
 
 /** Does one thing at a time with the panel while the user waits. Resolves to whether it worked; the user has been told why not. */
 export function usePanelWork() {
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   return (work: () => Promise<unknown>, done?: () => void) =>
-    alone(async () => {
+    oneAtATime(async () => {
       const overlay = Loading.show();
       const worked = await work().then(
         () => true,

@@ -19,9 +19,9 @@ type Change = {
 
 /** Sends a change that takes the device a while, keeps the user waiting, and reads again. A refusal is said, and `accepted` not called. */
 export function useSlowChange(reload: () => void) {
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   return ({ send, waitMs = USUAL_MS, otherwise = textNow('request_wrong') }: Change, accepted?: () => void) =>
-    alone(async () => {
+    oneAtATime(async () => {
       const overlay = Loading.show();
       const { code, msg } = await send();
       if (code === '200') accepted?.();

@@ -19,7 +19,7 @@ export default function SelectLightIcon({ params: { deviceId, type = 'light' } }
   const { theme } = useLook(colors);
   const device = useDevice(deviceId);
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [tapped, setTapped] = useState<string>();
 
   async function change(iconIndex: string) {
@@ -37,7 +37,7 @@ export default function SelectLightIcon({ params: { deviceId, type = 'light' } }
         icons={icons.map(([label, icon]) => ({ icon, label: t(label) }))}
         chosen={tapped ?? device.iconIndex?.toString()}
         color={(device.pageType && iconColorOf(device)) || theme.usualIcon}
-        onPress={({ icon }) => alone(() => change(icon))}
+        onPress={({ icon }) => oneAtATime(() => change(icon))}
       />
     </View>
   );

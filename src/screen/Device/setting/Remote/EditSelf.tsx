@@ -24,7 +24,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   const t = useText();
   const styles = useStyles();
   const { theme } = useLook();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const { deviceId, funNoVal = '' } = params;
   // Learning may give the key another code.
@@ -97,10 +97,10 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
         },
       ]}
     >
-      <Press style={styles.ring} onPress={() => alone(learn)}>
+      <Press style={styles.ring} onPress={() => oneAtATime(learn)}>
         <Text style={styles.word}>{t(isLearned ? 'restudy' : 'start_study')}</Text>
       </Press>
-      {funVal ? <DeleteRow label={t('delete')} onPress={() => alone(remove)} /> : null}
+      {funVal ? <DeleteRow label={t('delete')} onPress={() => oneAtATime(remove)} /> : null}
     </SettingRowsPage>
   );
 }

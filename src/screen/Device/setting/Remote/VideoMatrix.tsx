@@ -17,7 +17,7 @@ import { SettingRows } from '../kit/SettingRows';
 /** What is plugged into a matrix, and the names of its outputs. */
 export default function VideoMatrix() {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { device } = useSettings();
   const deviceId = device.uuid;
   const config = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], {
@@ -55,7 +55,7 @@ export default function VideoMatrix() {
 
   const inputs = channels.map((channel): Row => ({
     title: label(channel, channel.channelName),
-    onPress: asAdmin(() => alone(() => edit(channel))),
+    onPress: asAdmin(() => oneAtATime(() => edit(channel))),
   }));
   const outputs = channels.map((channel): Row => ({
     kind: 'text',

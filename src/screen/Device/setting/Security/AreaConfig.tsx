@@ -53,7 +53,7 @@ export default function AreaConfig({ params: { deviceId } }: { params: ParamsOf<
 function RegionDialog({ deviceId, region, close }: { deviceId: string; region: FP2Region; close: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [changes, setChanges] = useState<Pick<FP2Region, 'areaName' | 'enable'>>({});
   const { key, keyName = key, areaName = '', enable = false } = { ...region, ...changes };
 
@@ -66,7 +66,7 @@ function RegionDialog({ deviceId, region, close }: { deviceId: string; region: F
   }
 
   const save = () =>
-    alone(async () => {
+    oneAtATime(async () => {
       if (!(await isAccepted(send()))) return;
       toast(t('modify_success_tip'));
       close();

@@ -29,7 +29,7 @@ const withChoice = (form: RotateBindForm, uuid: string, line: number, choice: ty
 /** Which function of each bound device a knob's ways of turning drive. */
 export default function RotateBindScreen({ params: { deviceId } }: { params: ParamsOf<'RotateBindScreen'> }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const load = () => ServiceApi.getRotateBindDeviceList({ deviceId });
   const { form, loading, reload, change, newest, isEdited } = useForm(load, [deviceId], { keys: ['uuid', 'rotateFunNo'] });
@@ -42,7 +42,7 @@ export default function RotateBindScreen({ params: { deviceId } }: { params: Par
     if (!form?.list || !(await isAccepted(withLoading(true, send)))) return;
     leave();
   }
-  useHeader({ onRight: () => alone(save) });
+  useHeader({ onRight: () => oneAtATime(save) });
 
   async function pick(uuid: string, line: number, title: string, isChosen: boolean) {
     const choices = Object.entries(form?.mapRotateSel ?? {});

@@ -30,7 +30,7 @@ export const deviceBinding = ({ actionFunNo, ...key }: BindingKey): Pick<Binding
 
 /** The two ways to change what is bound. One change runs at a time. */
 export function useBinding({ boundNow, candidates, save, single }: Binding) {
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
 
   const change = (edit: (newest: string[]) => string[]) =>
     isAccepted(boundNow().then((bound = []) => save(edit(bound.map(({ uuid }) => uuid)))));
@@ -52,7 +52,7 @@ export function useBinding({ boundNow, candidates, save, single }: Binding) {
   }
 
   return {
-    add: () => alone(add),
-    remove: (id: string) => alone(() => remove(id)),
+    add: () => oneAtATime(add),
+    remove: (id: string) => oneAtATime(() => remove(id)),
   };
 }

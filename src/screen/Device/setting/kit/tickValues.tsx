@@ -30,7 +30,7 @@ function TickBox({ name, options, ticked, save, rename, onClose }: Question & { 
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [values, setValues] = useState(ticked);
 
   const chosen = options.filter(({ value }) => values.includes(value));
@@ -45,7 +45,7 @@ function TickBox({ name, options, ticked, save, rename, onClose }: Question & { 
   }
 
   return (
-    <Sheet titled place="centre" name={name} footer={<Answers okText={t('ok1')} onOk={() => alone(confirm)} onCancel={onClose} />}>
+    <Sheet titled place="centre" name={name} footer={<Answers okText={t('ok1')} onOk={() => oneAtATime(confirm)} onCancel={onClose} />}>
       {options.map((option) => {
         const { label, value } = option;
         const isTicked = values.includes(value);

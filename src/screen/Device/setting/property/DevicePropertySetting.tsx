@@ -15,7 +15,7 @@ import { PropertyRow } from './PropertyRow';
 
 export default function DevicePropertySetting({ params: { deviceId } }: { params: ParamsOf<'DevicePropertySetting'> }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const properties = useProperties(deviceId);
   const { data } = properties;
 
@@ -39,7 +39,7 @@ export default function DevicePropertySetting({ params: { deviceId } }: { params
       <PropertyRow
         key={line.property.key}
         line={line}
-        onWrite={(value) => alone(() => write(line, value))}
+        onWrite={(value) => oneAtATime(() => write(line, value))}
         onSync={() => goTo('SyncPropertyScreen', { deviceId, syncPropName: line.property.key })}
       />
     ),

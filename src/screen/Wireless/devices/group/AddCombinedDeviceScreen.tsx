@@ -24,7 +24,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   const t = useText();
   const { deviceId } = params;
   const answer = useAnswer<'WirelessDeviceAddCombinationScreen'>();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { data, loading, reload } = useLoad(() => ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId }), [deviceId]);
   const [changes, setChanges] = useState<CombineDeviceAddForm>({});
   useUnsavedDraft(changes);
@@ -108,7 +108,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
           },
         ]}
       >
-        <Button label={t('add_device')} onPress={() => alone(add)} />
+        <Button label={t('add_device')} onPress={() => oneAtATime(add)} />
       </SettingList>
     </BasePage>
   );

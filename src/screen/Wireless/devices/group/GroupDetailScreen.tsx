@@ -61,7 +61,7 @@ function ChildSearch({ params: { deviceId, searchCommandId } }: Props) {
 function Children({ params: { deviceId, deviceName } }: Props) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const columns = useIsWide() ? 4 : 2;
   const kind = useDevice(deviceId).pageType;
   const load = async (options: LoadOptions) => ServiceApi.wirelessGetChildDevices({ deviceId }, options);
@@ -115,7 +115,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   function body() {
     if (!data) return <NotLoaded loading={loading} reload={reload} />;
     if (devices.length === 0 && kind === 'hvac_gw')
-      return <CommonEmptyView type="device" btnText={t('搜索设备')} onPress={asAdmin(() => alone(searchOverHvac))} />;
+      return <CommonEmptyView type="device" btnText={t('搜索设备')} onPress={asAdmin(() => oneAtATime(searchOverHvac))} />;
     if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_device')} />;
     return (
       <ScrollView scrollEventThrottle={50} contentContainerStyle={styles.list} onScroll={onScroll}>
@@ -135,9 +135,11 @@ function Children({ params: { deviceId, deviceName } }: Props) {
     <CarrierPage bottomSafe deviceId={deviceId} deviceName={deviceName}>
       {body()}
       <View style={styles.foot}>
-        {kind === 'bed_gw' ? <Button label={t('搜索设备')} onPress={asAdmin(() => alone(search))} /> : null}
+        {kind === 'bed_gw' ? <Button label={t('搜索设备')} onPress={asAdmin(() => oneAtATime(search))} /> : null}
         {data?.showAddCombine ? <Button label={t('添加组合设备')} onPress={() => void addCombined()} /> : null}
-        {combined.length > 0 ? <DeleteRow label={t('delete_combined_devices')} onPress={asAdmin(() => alone(deleteCombined))} /> : null}
+        {combined.length > 0 ? (
+          <DeleteRow label={t('delete_combined_devices')} onPress={asAdmin(() => oneAtATime(deleteCombined))} />
+        ) : null}
       </View>
     </CarrierPage>
   );

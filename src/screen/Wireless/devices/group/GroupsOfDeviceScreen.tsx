@@ -24,7 +24,7 @@ import { changeMembership } from './membership';
 export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: { params: ParamsOf<'WirelessGroupManagerScreen'> }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { data, loading, reload, update } = useLoad(
     async (options) => (await ServiceApi.getGroupDevices({ deviceId }, options)).deviceList ?? [],
     [deviceId],
@@ -50,7 +50,7 @@ export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: {
       <ScrollView contentContainerStyle={styles.list}>
         {data.map((group) => (
           <Card key={group.uuid}>
-            <Press aria-label={`${t('remove')}: ${group.name}`} style={styles.row} onPress={() => alone(() => leaveGroup(group))}>
+            <Press aria-label={`${t('remove')}: ${group.name}`} style={styles.row} onPress={() => oneAtATime(() => leaveGroup(group))}>
               <CommonImage name="wireless/delete" style={styles.mark} />
               <DeviceWords device={group} />
             </Press>

@@ -28,7 +28,7 @@ const orNothing = <T,>(request: Promise<T>) => request.catch(() => undefined);
 function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void }) {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const floors = useLayerList();
   const [name, setName] = useState('');
   const [network, setNetwork] = useState<Option<string>>();
@@ -78,14 +78,14 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
     else if (isAdded) toast(t('add_failed'), 'center');
   }
 
-  const footer = <PopupFooter type="double" cancelPress={() => onEnd()} okPress={() => alone(save)} />;
+  const footer = <PopupFooter type="double" cancelPress={() => onEnd()} okPress={() => oneAtATime(save)} />;
   return (
     <Sheet titled name={t('设备组信息')} footer={footer}>
       <View style={styles.form}>
         <Text style={styles.label}>{t('设备组名称')}</Text>
         <ClearableInput placeholder={t('请输入设备组名称')} value={name} onChangeText={setName} boxStyle={styles.field} />
-        <Selector label={t('网络归属')} value={network?.label} onPress={() => alone(pickNetwork)} />
-        <Selector label={t('设备组分类')} value={kind?.label} onPress={() => alone(pickKind)} />
+        <Selector label={t('网络归属')} value={network?.label} onPress={() => oneAtATime(pickNetwork)} />
+        <Selector label={t('设备组分类')} value={kind?.label} onPress={() => oneAtATime(pickKind)} />
         {floor ? (
           <ChipSection
             single

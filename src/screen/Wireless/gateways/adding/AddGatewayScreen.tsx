@@ -22,7 +22,7 @@ type Step = 'reset' | 'barcode' | 'wifi';
 export default function AddGatewayScreen() {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [step, setStep] = useState<Step>('reset');
   const [barcode, setBarcode] = useState('');
   const wifi = useWifiForm();
@@ -70,7 +70,7 @@ export default function AddGatewayScreen() {
         title={t('输入条码')}
         text={t('输入设备背面的条码信息')}
         picture="wireless/gateway_bg2"
-        next={barcode.trim() ? { label: t('下一步'), onPress: () => alone(chooseNetwork) } : undefined}
+        next={barcode.trim() ? { label: t('下一步'), onPress: () => oneAtATime(chooseNetwork) } : undefined}
       >
         <ClearableInput
           placeholder={t('请输入条码信息')}
@@ -80,7 +80,7 @@ export default function AddGatewayScreen() {
           onChangeText={setBarcode}
           boxStyle={styles.field}
         />
-        <Button small kind="quiet" label={t('扫一扫')} style={styles.scan} onPress={() => alone(scan)} />
+        <Button small kind="quiet" label={t('扫一扫')} style={styles.scan} onPress={() => oneAtATime(scan)} />
       </StepPage>
     );
   return (
@@ -88,7 +88,7 @@ export default function AddGatewayScreen() {
       headerTitle={headerTitle}
       title={t('connectWifi')}
       text={t('enterWifiNameAndPassword')}
-      next={{ label: t('下一步'), onPress: () => alone(connectToWifi) }}
+      next={{ label: t('下一步'), onPress: () => oneAtATime(connectToWifi) }}
     >
       <WifiFields form={wifi} />
     </StepPage>

@@ -22,7 +22,7 @@ export default function FindDsmBlueScreen({ params: { configType } }: { params: 
   const styles = useStyles();
   const t = useText();
   const leave = useLeave();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { entries, isOff, checkAdapter } = useBleScan();
   useNoLink();
 
@@ -39,7 +39,7 @@ export default function FindDsmBlueScreen({ params: { configType } }: { params: 
         <FlatList
           data={entries}
           keyExtractor={({ name }) => name}
-          renderItem={({ item }) => <FindDsmDeviceItem entry={item} onPress={() => alone(() => choose(item.name))} />}
+          renderItem={({ item }) => <FindDsmDeviceItem entry={item} onPress={() => oneAtATime(() => choose(item.name))} />}
           ListHeaderComponent={<SearchingLine hasFound={entries.length > 0} />}
           contentContainerStyle={styles.list}
         />

@@ -10,7 +10,7 @@ import { WifiFields } from '../../shared/wifi/WifiFields';
 /** Tells a lock's module the home's Wi-Fi, and returns to the settings from which the search for it began. */
 export default function WifiConnectScreen({ params: { sn = '' } }: { params: ParamsOf<'WifiConnectScreen'> }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const leaveSearchToo = useLeave(2);
   const wifi = useWifiForm();
   const headerTitle = t('配置Wifi');
@@ -26,7 +26,7 @@ export default function WifiConnectScreen({ params: { sn = '' } }: { params: Par
       headerTitle={headerTitle}
       title={t('connectWifi')}
       text={t('enterWifiNameAndPassword')}
-      next={wifi.ssid && wifi.password ? { label: t('下一步'), onPress: () => alone(send) } : undefined}
+      next={wifi.ssid && wifi.password ? { label: t('下一步'), onPress: () => oneAtATime(send) } : undefined}
     >
       <WifiFields masked form={wifi} />
     </StepPage>

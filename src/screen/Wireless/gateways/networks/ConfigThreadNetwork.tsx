@@ -14,7 +14,7 @@ import { NetworkList } from './NetworkList';
 export default function ConfigThreadNetwork({ params }: { params: ParamsOf<'ConfigThreadNetwork'> }) {
   const t = useText();
   const navigation = useNavigation();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [netId, setNetId] = useState('');
   const skip = () => goTo('WirelessDeviceListScreen');
 
@@ -35,7 +35,7 @@ export default function ConfigThreadNetwork({ params }: { params: ParamsOf<'Conf
   return (
     <BasePage bottomSafe headerTitle={t('网络管理')}>
       <NetworkList chosen={netId} onChoose={setNetId} />
-      <PopupFooter type="double" cancelText={t('跳过')} cancelPress={skip} okPress={() => alone(join)} />
+      <PopupFooter type="double" cancelText={t('跳过')} cancelPress={skip} okPress={() => oneAtATime(join)} />
     </BasePage>
   );
 }

@@ -31,7 +31,7 @@ export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBL
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook(colors);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const sn = removeVQPrefix(params.sn ?? '');
   const { data: record } = useLoad((options) => ServiceApi.getSNBleInfo({ id: sn }, options), [sn], { repeats: true });
@@ -92,7 +92,7 @@ export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBL
         cancelText={t(isNew ? '跳过' : 'cancel')}
         // The search below this screen has ended, and would only lead here again.
         cancelPress={isNew ? goOn : leave}
-        okPress={() => alone(save)}
+        okPress={() => oneAtATime(save)}
       />
     </BasePage>
   );

@@ -19,7 +19,7 @@ const [START, STOP] = ['1', '0'];
 /** Tells a device the home's Wi-Fi, and then has a gateway look for it. */
 export default function AddWifiDeviceScreen({ params }: { params: ParamsOf<'AddWifiDeviceScreen'> }) {
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const wifi = useWifiForm();
   const [search, setSearch] = useState<{ id?: string }>();
 
@@ -56,7 +56,7 @@ export default function AddWifiDeviceScreen({ params }: { params: ParamsOf<'AddW
       headerTitle={t('dsm_wifi_config')}
       title={t('connectWifi')}
       text={t('enterWifiNameAndPassword')}
-      next={{ label: t('下一步'), onPress: () => alone(setUp) }}
+      next={{ label: t('下一步'), onPress: () => oneAtATime(setUp) }}
     >
       <NearbyCard style={{ marginHorizontal: 0 }}>
         <NearbyDevice name={name} serial={sn} icon={params.iconType || deviceDetail?.iconIndex} />

@@ -15,10 +15,10 @@ import { askAndReset } from './resetFlow';
 /** The ways of adding devices. All end in the choice of a network and a room, and then on the pairing screen. */
 export function useAddDevices() {
   const navigation = useNavigation();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
 
   const add = (deviceSelectList: readonly ScanEntry[]) =>
-    alone(async () => {
+    oneAtATime(async () => {
       if (!(await checkBleAndOpen())) return;
       const networks = await loadNetworks();
       const netId = networks && navigation.isFocused() ? await askNetwork(networks) : undefined;

@@ -11,7 +11,7 @@ export type Ai = ReturnType<typeof useAiMode>;
 export function useAiMode(kind: ClimateKind, { overlay = false } = {}) {
   const deviceId = usePageDevice().uuid;
   const api = aiModeApi(kind);
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   /** The mode that the first read reported, or manual when it failed. */
   const [firstMode, setFirstMode] = useState<AiMode>();
   const { data, loading, reload, update } = useLoad(
@@ -35,6 +35,6 @@ export function useAiMode(kind: ClimateKind, { overlay = false } = {}) {
     showMode: !!data?.showMode,
     reload,
     // The request shows its own failure.
-    choose: (next: AiMode) => alone(() => choose(next).catch(() => {})),
+    choose: (next: AiMode) => oneAtATime(() => choose(next).catch(() => {})),
   };
 }

@@ -15,7 +15,7 @@ export type NextControls = ReturnType<typeof useNextControls>;
  */
 export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
   const deviceId = usePageDevice().uuid;
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const [announced, setAnnounced] = useState(false);
   // By id, so that a list that was already on its way doesn't bring them back.
   const [deleted, setDeleted] = useState<readonly string[]>([]);
@@ -43,6 +43,6 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
   return {
     messages: data?.list.filter(({ id }) => !deleted.includes(id)) ?? [],
     // The request shows its own failure.
-    remove: (ids: string[]) => alone(() => remove(ids).catch(() => {})),
+    remove: (ids: string[]) => oneAtATime(() => remove(ids).catch(() => {})),
   };
 }

@@ -26,7 +26,7 @@ export default function GySelf() {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const alone = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const { uuid: deviceId, appDeviceTypeId = '' } = usePageDevice();
   const { data, loading, reload } = useLoad((options) => ServiceApi.getCommonFunList({ deviceId }, options), [deviceId], {
     shows: 'learnedKeys',
@@ -62,7 +62,7 @@ export default function GySelf() {
   return (
     <LearnedGrid keys={keys}>
       {canAdd ? (
-        <Press aria-label={t('添加功能')} style={styles.add} onPress={() => alone(add)}>
+        <Press aria-label={t('添加功能')} style={styles.add} onPress={() => oneAtATime(add)}>
           <AppIcon name="common_add" size={size(60)} color={theme.textDefault} />
         </Press>
       ) : null}
