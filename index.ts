@@ -10,18 +10,18 @@ import '#/platform/GestureRoot';
 import '#/core/home/values';
 import { LogBox } from 'react-native';
 import { DeviceConfigActivity } from '#/app/DeviceConfigActivity';
-import { appHost } from '#/app/host';
+import { appForCore } from '#/app/forCore';
 import { Main } from '#/app/Main';
 import { panelGlobals } from '#/app/panelGlobals';
 import { allRoutes } from '#/app/routes';
 import { loadGlyphs } from '#/app/start';
 import { loadToken } from '#/core/account/session';
-import { installHost } from '#/core/host';
+import { installApp } from '#/core/app';
 import { registerRoutes } from '#/navigation/screens';
 import { registerRoots } from '#/platform/launch';
 import { keepSplash } from '#/platform/splash';
 
-installHost(appHost);
+installApp(appForCore);
 keepSplash();
 // The first screen waits for both, and a phone takes its time for them. Meanwhile the rest is evaluated.
 void loadToken();

@@ -4,7 +4,7 @@ import { isRegistered } from '#/core/channel/cloud';
 import { sleep } from '#/core/format/check';
 import { changeIsTest } from '#/core/request/client';
 import { getCurFunVal } from '#/core/home/values';
-import { installHost } from '#/core/host';
+import { installApp } from '#/core/app';
 import { phoneInMemory } from '#/core/testing/phoneInMemory';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { setHomeId, setToken, signOut } from '#/core/account/session';
@@ -33,7 +33,7 @@ export default async function resume(): Promise<Figures> {
   const home = await startHome({ quiet: true });
   const line = await openLine(home.url);
   const { homeId, devices } = home.world.homes.find((each) => each.devices.length === 250)!;
-  installHost(phoneInMemory({ url: line.url }).host);
+  installApp(phoneInMemory({ url: line.url }).app);
   changeIsTest(false);
   const { obj } = await ServiceApi.loginIn({ loginName: demoAccounts[0].phone, password: demoAccounts[0].password, loginType: 1 });
   await setToken(obj?.token ?? '');

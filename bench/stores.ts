@@ -5,7 +5,7 @@ import { takeDeviceReport } from '#/core/home/control';
 import { getDeviceList } from '#/core/home/devices';
 import { refreshAllDeviceCache, refreshDeviceAllVal } from '#/core/home/refresh';
 import { saveHomeNow } from '#/core/home/saving';
-import { installHost } from '#/core/host';
+import { installApp } from '#/core/app';
 import { phoneInMemory } from '#/core/testing/phoneInMemory';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { setHomeId, setToken, signOut } from '#/core/account/session';
@@ -91,7 +91,7 @@ async function measureBurst() {
 export default async function stores(): Promise<Figures> {
   let requests = 0;
   const home = await startHome({ quiet: true, extend: (app) => void app.server.on('request', () => requests++) });
-  installHost(phoneInMemory({ url: home.url }).host);
+  installApp(phoneInMemory({ url: home.url }).app);
   changeIsTest(false);
   const [{ phone, password }] = demoAccounts;
   await setToken((await ServiceApi.loginIn({ loginName: phone, password, loginType: 1 })).obj?.token ?? '');

@@ -1,5 +1,5 @@
 import { getHomeId, getToken } from '#/core/account/session';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { jumpScreen } from '#/core/links/jumpScreen';
 import { jumpOfMessage, jumpOfNotification } from '#/core/links/pushMessage';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -24,8 +24,8 @@ export function loginDevice(token = getToken()) {
   function report(apnsToken = '') {
     if (token !== getToken()) return;
     const model = phoneModel();
-    const app = { appType: os === 'ios' ? 1 : 0, version: appVersion(), bundleId: appId(), id: host.installId() };
-    const fields = { ...model, ...app, deviceId: model.model, os: model.systemName, token, apnsToken, homeId: getHomeId() };
+    const version = { appType: os === 'ios' ? 1 : 0, version: appVersion(), bundleId: appId(), id: app.installId() };
+    const fields = { ...model, ...version, deviceId: model.model, os: model.systemName, token, apnsToken, homeId: getHomeId() };
     void ServiceApi.loginDevice(fields, { silent: true });
   }
 
@@ -42,7 +42,7 @@ export function loginDevice(token = getToken()) {
 function followVendorTokens() {
   const ends = vendors.map(({ event, report }) =>
     onNativeText(event, (token) => {
-      void ServiceApi[report]({ deviceId: host.installId(), token }, { silent: true }).then(
+      void ServiceApi[report]({ deviceId: app.installId(), token }, { silent: true }).then(
         ({ code }) => code === '200' || console.warn(`The token of "${event}" could not be reported.`),
       );
     }),

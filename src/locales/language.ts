@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { emitMsg } from '#/core/events/bus';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { setting, type Codec } from '#/core/storage/setting';
 import { phoneLocale, useChangingLocale } from '#/platform/locale';
 import { getCurrentLanguage, switchTexts, textNow, type Language } from './text';
@@ -90,7 +90,7 @@ export async function changeLanguage(chosen = 'en') {
   try {
     if (!(await switchTexts(codeOf(chosen)))) return false;
   } catch {
-    host.toast(textNow('http_error'));
+    app.toast(textNow('http_error'));
     return false;
   }
   choice.set(chosen);

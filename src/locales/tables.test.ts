@@ -46,7 +46,7 @@ test('every key that the code names has a text', () => {
     /(?<!\.test)\.tsx?$/.test(name),
   );
   const named = sources.flatMap((name) =>
-    [...read('..', name).matchAll(/\b(?:t|textNow|host\.text)\(\s*'([^']+)'|'([^']+)' as TextKey/g)].map(([, called, cast]) => ({
+    [...read('..', name).matchAll(/\b(?:t|textNow|app\.text)\(\s*'([^']+)'|'([^']+)' as TextKey/g)].map(([, called, cast]) => ({
       name,
       key: called ?? cast ?? '',
     })),

@@ -1,4 +1,4 @@
-import type { Store } from '#/core/host';
+import type { Store } from '#/core/app';
 
 /** A browser that forbids storing throws at the first touch of `localStorage`, so it is touched only inside the calls. */
 const storeUnder = (prefix: string): Store => ({

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { addStack } from './screens';
-import { addHost, droppedQuestions, emptySlot, followScreens, getLayers, isAsking, LEAVE, show } from './show';
+import { addLayerWindow, droppedQuestions, emptySlot, followScreens, getLayers, isAsking, LEAVE, show } from './show';
 
 const listeners = vi.hoisted((): (() => void)[] => []);
 vi.mock('#/platform/AboveKeyboard', () => ({ closeKeyboard() {} }));
@@ -81,7 +81,7 @@ test('a layer that lingers answers when it has left, with its first answer, and 
 
 test('a question is hidden while another screen covers its own, and closes with its own', async () => {
   let screens = ['Home', 'lamp'];
-  const endWindow = addHost('main');
+  const endWindow = addLayerWindow('main');
   const endStack = addStack('main', () => screens);
   function move(...open: string[]) {
     screens = open;
@@ -106,9 +106,9 @@ test('a question is hidden while another screen covers its own, and closes with 
 });
 
 test('a window that ends cancels its pop-ups, drops its dialog and leaves the other window alone', async () => {
-  const endFirst = addHost('first');
+  const endFirst = addLayerWindow('first');
   show(() => 'of the first');
-  const endSecond = addHost('second');
+  const endSecond = addLayerWindow('second');
   const [popup, dialog] = [show(() => 'popup'), show(() => 'dialog', { slot: 'dialog' })];
   endSecond();
   expect([await outcome(popup.answer), await outcome(dialog.answer)]).toEqual([undefined, 'pending']);

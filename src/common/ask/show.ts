@@ -16,7 +16,7 @@ export type Layer = {
   /** Keeps touches, keys and screen readers from everything below, until it leaves. */
   modal: boolean;
   /** The window that draws it. */
-  host?: string;
+  windowId?: string;
   /** The screen that it belongs to. It is hidden while another screen covers that one, and closes with it. */
   screen?: string;
   hidden: boolean;
@@ -66,7 +66,7 @@ export const asDialog: Options = { slot: 'dialog', leave: LEAVE_IN_TURN, lingers
 
 const goBack = () =>
   layers
-    .filter((layer) => layer.takesBack && layer.host === frontWindow())
+    .filter((layer) => layer.takesBack && layer.windowId === frontWindow())
     .at(-1)
     ?.close();
 
@@ -84,8 +84,8 @@ export const isAsking = ({ modal, leaving, hidden }: Layer) => modal && !leaving
 export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode, options: Options = {}) {
   const { slot, modal = true, stays = false, leave = LEAVE, lingers = false, onDismiss = () => close(), onGone } = options;
   if (slot) emptySlot(slot);
-  const host = frontWindow();
-  const screens = openScreens(host);
+  const windowId = frontWindow();
+  const screens = openScreens(windowId);
   const asks = modal && slot !== 'loading';
   // A request may outlast its screen, and so does the overlay that waits for it.
   const screen = asks ? (options.screen ?? screens.at(-1)) : undefined;
@@ -150,7 +150,7 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
   // Before the layer is drawn, which may have a field of its own that takes the keyboard at once.
   if (modal && !hidden) closeKeyboard();
   const state = { hidden, leaving: false, takesBack: listen(modal && !hidden) };
-  const all = [...layers, { id, node: draw(close), slot, modal, host, screen, leave, ...state, close: dismiss, remove, follow }];
+  const all = [...layers, { id, node: draw(close), slot, modal, windowId, screen, leave, ...state, close: dismiss, remove, follow }];
   // Layers that take no touches lie on top, so that no mask dims a toast.
   set([...all.filter((layer) => layer.modal), ...all.filter((layer) => !layer.modal)]);
   return { answer, close, remove, isOpen: () => open };
@@ -159,18 +159,18 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
 /** To be called when the window's stack of screens has changed. */
 export function followScreens(window: string) {
   const screens = openScreens(window);
-  for (const layer of layers) if (layer.host === window) layer.follow(screens);
+  for (const layer of layers) if (layer.windowId === window) layer.follow(screens);
 }
 
 /** Removes a screen's questions, for instance when its device was deleted. */
 export const dropQuestionsOf = (screen: string | undefined) => layers.forEach((layer) => layer.screen === screen && layer.follow([]));
 
 /** A phone can have both root components up. New layers go to the one in front, and end with it. */
-export function addHost(host: string) {
-  const removeWindow = addWindow(host);
+export function addLayerWindow(windowId: string) {
+  const removeWindow = addWindow(windowId);
   return () => {
     removeWindow();
-    for (const layer of layers.filter((each) => each.host === host)) discard(layer);
+    for (const layer of layers.filter((each) => each.windowId === windowId)) discard(layer);
   };
 }
 

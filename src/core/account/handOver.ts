@@ -1,11 +1,11 @@
-import { host } from '../host';
+import { app } from '../app';
 import { failureDetails, loginDetails, logWidgetDiagnostic, WidgetUtil } from '../native/WidgetUtil';
 
 /** Passes the login to the native side and the widgets. Nobody waits for them: they may fail, or never answer. */
 export function syncLoginStateToNative(token: string, memberId: string, source: 'initNativeStorage' | 'setToken' | 'setMemberId') {
   const event = 'StorageUtil.syncLoginStateToNative';
   const details = { source, ...loginDetails(token, memberId) };
-  const login = host.bridge('LoginBridge');
+  const login = app.bridge('LoginBridge');
   logWidgetDiagnostic('log', `${event}.start`, { ...details, tokenLength: token.length, hasLoginBridge: !!login });
   try {
     login?.saveToken?.(token);

@@ -1,6 +1,6 @@
 import { emitMsg } from '../events/bus';
 import { syncLoginStateToNative } from './handOver';
-import { host } from '../host';
+import { app } from '../app';
 import { forgetSecrets, secret, wipeSecrets } from '../storage/secrets';
 import { flag, headerText, loginSetting, number, setting, text, wipeLoginData } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
@@ -80,7 +80,7 @@ function switchHomeInMemory(next: string, silent: boolean) {
 export function setHomeId(next: string, silent = false) {
   // Reads the previous id into memory before the stored one is overwritten.
   getHomeId();
-  host.bridge('LoginBridge')?.saveHomeId?.(next);
+  app.bridge('LoginBridge')?.saveHomeId?.(next);
   storedHomeId.set(next);
   switchHomeInMemory(next, silent);
 }
@@ -127,5 +127,5 @@ export function toggleIsTest() {
 
 export function initNativeStorage() {
   syncLoginStateToNative(getToken(), getMemberId(), 'initNativeStorage');
-  host.bridge('LoginBridge')?.saveHomeId?.(getHomeId());
+  app.bridge('LoginBridge')?.saveHomeId?.(getHomeId());
 }

@@ -1,7 +1,7 @@
 // Brings one device into a Thread network.
 import type { TextKey } from '#/locales/text';
 import type { NetAccessInfo } from '#/service/wireless';
-import { host } from '../host';
+import { app } from '../app';
 import { BLEMsgCmd } from '../native/bluetooth';
 import { ServiceApi } from '../request/ServiceApi';
 import { disableBleState, confirmsRadioOff } from './attributes';
@@ -76,7 +76,7 @@ async function switchRadioOff(signal: AbortSignal) {
 /** Never rejects. After a success the link stays up for the caller. `onStep` gets each step's translated text and its key. */
 export async function configSingleDevice(name: string, netId: string, onStep?: (text: string, step: CommissionStep) => void) {
   const signal = linkSignal();
-  const report = (step: CommissionStep) => onStep?.(host.text(step), step);
+  const report = (step: CommissionStep) => onStep?.(app.text(step), step);
 
   function fail(text: TextKey): BleOutcome {
     // Once this link was dropped, the one that is up may be somebody else's.

@@ -2,7 +2,7 @@
 import type { TextKey } from '#/locales/text';
 import { addListener } from '../events/bus';
 import { isRecent } from '../format/check';
-import { host } from '../host';
+import { app } from '../app';
 import { settleOnce } from '../loading/settleOnce';
 import { waitFor } from '../loading/waitFor';
 import { BLEConnectStatus, BLEMsgCmd } from '../native/bluetooth';
@@ -13,7 +13,7 @@ import { attempt, bleBridge } from './radio';
 /** What a procedure resolves with. `msg` is translated. Only failures of commissioning have a `type`. */
 export type BleOutcome = { status: boolean; msg: string; type?: 'retry' };
 
-export const outcome = (status: boolean, text: TextKey): BleOutcome => ({ status, msg: host.text(text) });
+export const outcome = (status: boolean, text: TextKey): BleOutcome => ({ status, msg: app.text(text) });
 
 const LINK_LIMIT = 30_000;
 const LINK_PAUSE = 4000;

@@ -1,9 +1,9 @@
 // The adapter and the scan. Without the native bridge every operation does nothing.
-import { host } from '../host';
+import { app } from '../app';
 import { waitFor } from '../loading/waitFor';
 import { advertisedState, isSameDevice } from './names';
 
-export const bleBridge = () => host.bridge('BLEBridge');
+export const bleBridge = () => app.bridge('BLEBridge');
 
 /** Resolves to undefined if the call fails. */
 export async function attempt<T>(call: () => T) {

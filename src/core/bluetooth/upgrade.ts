@@ -1,7 +1,7 @@
 // Firmware upgrade over Bluetooth. The native side downloads the package, checks its signature and transfers it.
 import type { TextKey } from '#/locales/text';
 import { addListener } from '../events/bus';
-import { host } from '../host';
+import { app } from '../app';
 import { settleOnce } from '../loading/settleOnce';
 import { BLEMsgCmd } from '../native/bluetooth';
 import { getIsTest } from '../account/session';
@@ -69,7 +69,7 @@ export async function upgradeDevice(
   onProgress?: (percent: number, text: string) => void,
 ) {
   if (!isFirmwareAddress(url)) return outcome(false, '升级失败');
-  const report: Report = (percent, text) => onProgress?.(percent, host.text(text));
+  const report: Report = (percent, text) => onProgress?.(percent, app.text(text));
   const result = await withReservedLink(name, async () => {
     report(2, '蓝牙连接成功');
     const start = takesOlderMethod(version) ? startOTA : startOTANew;

@@ -2,7 +2,7 @@ import type { Socket } from 'socket.io-client';
 import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { setInternetSucc, isInternetSucc } from '../globals';
-import { host } from '../host';
+import { app } from '../app';
 import { waitFor } from '../loading/waitFor';
 import { publicParams } from './publicParams';
 import { text } from '../request/readers';
@@ -179,7 +179,7 @@ export function regSocket() {
   if (registering || !homeId || !token || !socket?.connected) return;
   requestedHomeId = homeId;
   pushesStopped();
-  socket.emit('reg', { token, homeId, deviceId: host.installId(), ts: Date.now(), appType: host.os === 'ios' ? 1 : 0, ver: '1.0' });
+  socket.emit('reg', { token, homeId, deviceId: app.installId(), ts: Date.now(), appType: app.os === 'ios' ? 1 : 0, ver: '1.0' });
   watch?.expectAnswer();
   registering = setTimeout(() => {
     endRegistering();
@@ -245,7 +245,7 @@ export function sendClickLog(page: string, params?: object) {
 export function getCloudSocketInfo(test = false) {
   let errorMsg = '';
   try {
-    if (test) socket?.emit('test_connect', { deviceId: host.installId() });
+    if (test) socket?.emit('test_connect', { deviceId: app.installId() });
   } catch (error) {
     errorMsg = JSON.stringify(String(error));
   }

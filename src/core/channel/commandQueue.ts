@@ -2,7 +2,7 @@
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
 import { markWaiting } from '../home/values';
-import { host } from '../host';
+import { app } from '../app';
 import type { Command } from './send';
 
 /** After this time the user has given up, and would be startled if the command still took effect. */
@@ -31,7 +31,7 @@ export const queueCommand = (command: Command, silent: boolean) =>
 /** One message covers all the commands that are waiting. */
 export function warnOfQueuedCommands() {
   for (const entry of queue) entry.warned = true;
-  host.toast(host.text('control_failed_check_network'), 'center');
+  app.toast(app.text('control_failed_check_network'), 'center');
 }
 
 function expire(entry: Entry) {

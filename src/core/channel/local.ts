@@ -2,7 +2,7 @@ import { emitMsg } from '../events/bus';
 import { checkParseJson } from '../format/check';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
 import { netInfo } from '../globals';
-import { host } from '../host';
+import { app } from '../app';
 import { isNearby, lanAddress } from '../lan/lanAddress';
 import { list, record, text } from '../request/readers';
 import { getHomeId } from '../account/session';
@@ -43,10 +43,10 @@ const ignore = () => {};
 /** Starts the native search for the current home's host. The result arrives as the native event `hostSearch`. */
 export function startGetHostIp() {
   if (registered || !isSwitchedOn()) return;
-  host.bridge('HostBridge')?.startGetHostIp?.(host.appId(), host.installId(), host.appVersion(), Date.now() / 1000, ignore, ignore);
+  app.bridge('HostBridge')?.startGetHostIp?.(app.appId(), app.installId(), app.appVersion(), Date.now() / 1000, ignore, ignore);
 }
 
-export const stopGetHostIp = () => host.bridge('HostBridge')?.stopGetHostIp?.();
+export const stopGetHostIp = () => app.bridge('HostBridge')?.stopGetHostIp?.();
 
 const readFound = record({ homeId: text, ip: text, port: text, token: text }, 'homeId', 'ip', 'port', 'token');
 
@@ -89,7 +89,7 @@ function open(to: Target) {
   target = to;
   try {
     attempt = ReconnectingWebSocket(`ws://${to.address}`, {
-      onOpen: () => send({ cmd: 'reg', token: to.token, appId: host.appId(), devId: host.installId(), homeId: to.homeId }),
+      onOpen: () => send({ cmd: 'reg', token: to.token, appId: app.appId(), devId: app.installId(), homeId: to.homeId }),
       onMessage: onFrame,
       onClose: onLost,
     });

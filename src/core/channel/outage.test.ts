@@ -79,7 +79,7 @@ test.each([
   const before = new Map(Object.values(LOADS).map((path) => [path, home.asked(path)]));
   const sent = () => Object.fromEntries(Object.entries(LOADS).map(([name, path]) => [name, home.asked(path) - before.get(path)!]));
   await home.fault({ path: LOADS[part], kind, times: 2 });
-  phone.host.showLoading();
+  phone.app.showLoading();
 
   phone.reconnectSocket();
   await soon(sent).toEqual(requests);

@@ -1,4 +1,4 @@
-import { host } from '../host';
+import { app } from '../app';
 
 type PanelLoader = { getBundleDeviceId: () => string | undefined; navigateBack: () => void };
 
@@ -13,7 +13,7 @@ export const panelDeviceId = () => loader?.getBundleDeviceId();
 export const panelOf = (deviceId: string) => (panelDeviceId() === deviceId ? loader : undefined);
 
 export function notifyPanel(deviceId: string, event: 'deviceFunChange' | 'deviceModify', payload: object | string) {
-  if (panelOf(deviceId)) host.emitNative(event, payload);
+  if (panelOf(deviceId)) app.emitNative(event, payload);
 }
 
 /** A panel lies above the app, and would hide a screen that opens meanwhile. */

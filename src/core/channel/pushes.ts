@@ -6,7 +6,7 @@ import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, mergeDevices } from '../home/devices';
 import { loseHome } from '../home/lostHome';
 import { refreshDeviceAllVal, rightsChanged } from '../home/refresh';
-import { host } from '../host';
+import { app } from '../app';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
 import { delScene, getScene, takeSceneResult } from '../home/scenes';
 import { ServiceApi } from '../request/ServiceApi';
@@ -109,15 +109,15 @@ const phoneHandlers: Record<string, Handler> = {
   refresh_weather: () => emitMsg('refresh_weather', {}),
   refresh_banners: () => emitMsg('refresh_banners', {}),
   systemNotice: (payload) => emitMsg('systemNotice', checkParseJson(payload)),
-  check_update: () => host.emitNative('check_update', {}),
-  ai_tip_notify: () => host.emitNative('ai_tip_notify', {}),
+  check_update: () => app.emitNative('check_update', {}),
+  ai_tip_notify: () => app.emitNative('ai_tip_notify', {}),
   http_local_cb: (id) => emitMsg('http_local_cb', { id: text(id) ?? '' }),
   upload_log: withPayload(record({ millSecs: number }), ({ millSecs = 3_600_000 }) =>
-    host.bridge('ActivityBridge')?.uploadLog?.(String(millSecs)),
+    app.bridge('ActivityBridge')?.uploadLog?.(String(millSecs)),
   ),
   app_control_cb: withPayload(record({ code: text, errorMsg: text }), ({ code, errorMsg }) => {
     if (code === '0') return;
-    if (errorMsg) host.toast(errorMsg, 'center');
+    if (errorMsg) app.toast(errorMsg, 'center');
     emitMsg('control_refused');
     reloadAfterRefusal();
   }),

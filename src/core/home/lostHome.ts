@@ -1,6 +1,6 @@
 import { getHomeId, setHomeId } from '../account/session';
 import { emitMsg } from '../events/bus';
-import { host } from '../host';
+import { app } from '../app';
 import { wipeHomeSecrets } from '../storage/secrets';
 import { wipeHomeData } from '../storage/setting';
 import { getLastMainPage } from './mainPage';
@@ -29,6 +29,6 @@ export function loseHome(next?: string) {
   emitMsg('home_del', lost);
   setHomeId(next ?? '', next === undefined);
   forgetHome(lost);
-  if (name) host.toast(host.text('home_lost', { value1: name }), 'center');
+  if (name) app.toast(app.text('home_lost', { value1: name }), 'center');
   if (next === undefined) setTimeout(() => getHomeId() || emitMsg('home_change', { homeId: '' }), NEXT_HOME_MS);
 }

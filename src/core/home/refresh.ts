@@ -2,7 +2,7 @@ import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
 import { tellChanged } from '../events/changes';
-import { host } from '../host';
+import { app } from '../app';
 import { send } from '../request/call';
 import { flag, list, lostInReading } from '../request/readers';
 import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
@@ -64,7 +64,7 @@ export function forgetListStamps() {
 
 /** The lists hold texts in the user's language, which may also have changed while the app was closed. */
 export function followListLanguage() {
-  const [homeId, language] = [getHomeId(), host.language()];
+  const [homeId, language] = [getHomeId(), app.language()];
   if (!homeId || listLanguage.get(homeId) === language) return;
   forgetListStamps();
   listLanguage.set(homeId, language);

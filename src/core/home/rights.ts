@@ -1,5 +1,5 @@
 import { getLoginNumber } from '../account/session';
-import { host } from '../host';
+import { app } from '../app';
 import { getSceneListFlags, useSceneListFlags } from './scenes';
 
 const rightIn = ({ login, asked, canOperate }: ReturnType<typeof getSceneListFlags>) =>
@@ -15,7 +15,7 @@ export const useMayEditHome = () => rightIn(useSceneListFlags());
  */
 export function isEditRefused(may = mayEditHome) {
   const isRefused = may() === false;
-  if (isRefused) host.toast(host.text('needs_admin'));
+  if (isRefused) app.toast(app.text('needs_admin'));
   return isRefused;
 }
 

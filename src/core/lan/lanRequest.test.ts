@@ -13,7 +13,7 @@ async function start() {
   const home = await testHome();
   const phone = await startPhone({ url: home.url, load: () => import('./lanRequest') });
   // A device of the home network whose server runs here.
-  phone.host.lanRoute = (url) => url.replace('//192.168.1.5:', '//127.0.0.1:');
+  phone.app.lanRoute = (url) => url.replace('//192.168.1.5:', '//127.0.0.1:');
   await phone.signIn();
   // Pushed immediately, so that it arrives before a delayed response.
   home.simulation.onAnnounce((_, event, id) => event === 'http_local_cb' && phone.emitMsg(event, { id: String(id) }));

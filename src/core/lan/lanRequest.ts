@@ -1,6 +1,6 @@
 import { checkParseJson } from '../format/check';
 import { globalData, netInfo } from '../globals';
-import { host } from '../host';
+import { app } from '../app';
 import { withLoading } from '../request/call';
 import { askThird, type ThirdOptions } from '../request/client';
 import { asText, encode, type Fault, type Fields } from '../request/http';
@@ -48,7 +48,7 @@ export function goesDirect(ip: string) {
   return !!own && !relayed.has(ip) && networkOf(ip) === networkOf(own);
 }
 
-const routed = (url: string) => host.lanRoute?.(url) ?? url;
+const routed = (url: string) => app.lanRoute?.(url) ?? url;
 
 /** The address from which an image view loads a device's picture. It is never relayed. Undefined for an invalid address. */
 export function lanSource({ ip, port }: LanDevice, path: string, query: Fields) {

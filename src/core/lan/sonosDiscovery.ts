@@ -1,7 +1,7 @@
 import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { globalData, netInfo, sonosMap } from '../globals';
-import { host } from '../host';
+import { app } from '../app';
 import { getDeviceCacheByDeviceId } from '../home/devices';
 import { isHomeAddress, lanUrl } from './lanAddress';
 import type { LanDevice } from './lanRequest';
@@ -37,8 +37,8 @@ export function noteSonosPlayer(event: Record<string, unknown>) {
 /** Searches the home network for a device's player. */
 export function searchSonos(deviceId: string, playerId: string) {
   sonosMap[deviceId] = { ...sonosMap[deviceId], playerId, port: SONOS_PORT };
-  const bridge = host.bridge('SonosBridge');
-  if (host.os === 'ios') bridge?.searchSonos?.('1');
+  const bridge = app.bridge('SonosBridge');
+  if (app.os === 'ios') bridge?.searchSonos?.('1');
   else bridge?.searchSonos?.(playerId, (ip) => noteSonosPlayer({ pId: playerId, ip }));
 }
 
@@ -69,5 +69,5 @@ export async function localSonos(deviceId: string) {
 /** The address of a picture on the player, or an empty text. */
 export function sonosPicture({ ip, port }: LanDevice, path: string) {
   const url = lanUrl(ip, port, path);
-  return url ? (host.lanRoute?.(url) ?? url) : '';
+  return url ? (app.lanRoute?.(url) ?? url) : '';
 }

@@ -1,7 +1,7 @@
 // What a TV says of itself over its interface on the home network. Every change goes through the device's functions.
 import { checkParseInt } from '../format/check';
 import { globalData } from '../globals';
-import { host } from '../host';
+import { app } from '../app';
 import { flag, list, record, text, textOrNumber, type Reader } from '../request/readers';
 import { lanRequest, setRelayed } from './lanRequest';
 
@@ -85,7 +85,7 @@ export async function askTelevision<Name extends TvQuery>(
   // It did answer, so the direct way works.
   if (error && reply.via === 'direct') setRelayed(address, false);
   const [code, message] = Array.isArray(error) ? error : [];
-  const reason = checkParseInt(code) === FORBIDDEN ? host.text('tv_refuses_key') : text(message);
-  if (!silent) host.toast(reason || host.text('sonytv_error'));
+  const reason = checkParseInt(code) === FORBIDDEN ? app.text('tv_refuses_key') : text(message);
+  if (!silent) app.toast(reason || app.text('sonytv_error'));
   return undefined;
 }

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { sleep } from '../format/check';
-import { host } from '../host';
+import { app } from '../app';
 import { failure, isAccepted } from '../request/accepted';
 import { withLoading, type CallOptions } from '../request/call';
 import { isLost, isStale, type Reply } from '../request/client';
@@ -82,7 +82,7 @@ export async function createOnce(
       if (isSaved(form, traces)) return send({ done: { code: '200', obj: traces[0]?.entry.answer } });
       // The next tap makes one more, if that is wanted. `createNamed` asks again for as long as `lost` is set.
       memory.lost = { forms: [], before };
-      throw failure(host.text('earlier_try_worked'));
+      throw failure(app.text('earlier_try_worked'));
     }
     const look = async () => {
       // An earlier request may still be carried out.

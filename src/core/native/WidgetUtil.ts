@@ -1,12 +1,12 @@
-import { host } from '../host';
+import { app } from '../app';
 
-const widgets = () => (host.os === 'android' ? host.bridge('WidgetBridge') : undefined);
+const widgets = () => (app.os === 'android' ? app.bridge('WidgetBridge') : undefined);
 
 /** Writes to Android's system log. `details` must never contain a token: use `loginDetails`. */
 export function logWidgetDiagnostic(level: 'log' | 'warn' | 'error', event: string, details: object) {
-  if (host.os !== 'android') return;
+  if (app.os !== 'android') return;
   try {
-    host.bridge('LogBridge')?.[level]?.('WidgetLoginSync', `[${event}] ${JSON.stringify(details)}`);
+    app.bridge('LogBridge')?.[level]?.('WidgetLoginSync', `[${event}] ${JSON.stringify(details)}`);
   } catch (error) {
     console.warn(`"${event}" could not be logged.`, error);
   }
@@ -30,7 +30,7 @@ export const WidgetUtil = {
     const event = 'WidgetUtil.updateWidgetLoginState';
     const bridge = widgets();
     if (!bridge?.updateWidgetLoginState) {
-      logWidgetDiagnostic('warn', `${event}.skip`, { platform: host.os, hasWidgetBridge: !!bridge, hasUpdateWidgetLoginState: false });
+      logWidgetDiagnostic('warn', `${event}.skip`, { platform: app.os, hasWidgetBridge: !!bridge, hasUpdateWidgetLoginState: false });
       return false;
     }
     const login = loginDetails(token, memberId);

@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { HostOptions } from '../testing/phoneInMemory';
+import type { AppOptions } from '../testing/phoneInMemory';
 import { startPhone } from '../testing/startPhone';
 
 afterEach(() => vi.unstubAllGlobals());
 
 /** A phone whose service sends this response to every request. */
-async function phoneThatHears(obj: unknown, around: HostOptions) {
+async function phoneThatHears(obj: unknown, around: AppOptions) {
   vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj }));
   const load = () => import('./nativePages');
   const phone = await startPhone({ url: 'https://service.example', os: 'android', ...around, load });

@@ -3,12 +3,12 @@ import type { IntercomUnit } from '#/service/akuvox';
 import type { DeviceRecord } from '#/service/records';
 import { sendClickLog } from '../channel/cloud';
 import { checkParseInt } from '../format/check';
-import { host } from '../host';
+import { app } from '../app';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId } from '../account/session';
 
 const ignore = () => {};
-const showMessage = (_code: unknown, message?: string) => host.toast(message || host.text('request_wrong'));
+const showMessage = (_code: unknown, message?: string) => app.toast(message || app.text('request_wrong'));
 const channelOf = (cameraIndex: unknown) => String(checkParseInt(cameraIndex, 1));
 
 /** Like the other openers, it returns whether the service knows the device. */
@@ -18,7 +18,7 @@ async function openCamera({ uuid: deviceId, name = '' }: DeviceRecord) {
   const { serialNo, cameraIndex } = found;
   const { global = '0', limitSecs = 600 } = found;
   const access = [found.appKey ?? '', global, found.token ?? '', getHomeId(), deviceId, serialNo ?? ''] as const;
-  host.bridge('YsBridge')?.initLibAndTokenAndPreview?.(...access, channelOf(cameraIndex), name, String(limitSecs), ignore, showMessage);
+  app.bridge('YsBridge')?.initLibAndTokenAndPreview?.(...access, channelOf(cameraIndex), name, String(limitSecs), ignore, showMessage);
   sendClickLog('YsCamera', { deviceId, serialNo, cameraIndex, global, limitSecs });
   return true;
 }
@@ -28,7 +28,7 @@ async function openDoorStation({ uuid: deviceId, name = '' }: DeviceRecord) {
   if (!found) return false;
   const access = [found.appKey ?? '', found.global ?? '0', found.token ?? '', getHomeId(), deviceId, found.serialNo ?? ''] as const;
   const door = [String(found.canOpenDoor ?? 0), String(found.openType ?? 0)] as const;
-  host.bridge('YsBridge')?.initLibAndTokenAndOpenTalk?.(...access, channelOf(found.cameraIndex), ...door, name, ignore, showMessage);
+  app.bridge('YsBridge')?.initLibAndTokenAndOpenTalk?.(...access, channelOf(found.cameraIndex), ...door, name, ignore, showMessage);
   sendClickLog('YsDoorAccess', { deviceId });
   return true;
 }
@@ -41,13 +41,13 @@ async function openIntercom(device: DeviceRecord) {
 
 function callStarted(sip: string) {
   console.info(`AkuvoxBridge.makeCall success sip:${sip}`);
-  host.hideLoading();
+  app.hideLoading();
 }
 
 function callFailed(error?: string) {
   console.error('AkuvoxBridge.makeCall failed');
-  host.hideLoading();
-  host.toast([host.text('innerCall_fail'), error].filter(Boolean).join(':'), 'center');
+  app.hideLoading();
+  app.toast([app.text('innerCall_fail'), error].filter(Boolean).join(':'), 'center');
 }
 
 /** Calls an indoor station, or shows the video of an outdoor station. */
@@ -56,16 +56,16 @@ function call({ uuid, pageType }: DeviceRecord, unit: IntercomUnit) {
   console.info(`akuvox call sip:${sip ?? ''}`);
   console.info(`akuvox innerCall homeId:${getHomeId()} sip:${sip ?? ''} location:${location ?? ''}`);
   if (!sip || !location) return;
-  const intercom = host.bridge('AkuvoxBridge');
+  const intercom = app.bridge('AkuvoxBridge');
   const outdoor = pageType === 'akuvoxout';
-  if (host.os === 'ios') {
+  if (app.os === 'ios') {
     if (outdoor) intercom?.gotoMonitor?.(getHomeId(), uuid, ignore, ignore);
     else intercom?.call?.(getHomeId(), sip, ignore, ignore);
   } else if (outdoor) {
     intercom?.gotoMonitor?.(uuid, JSON.stringify(unit), ignore, ignore);
   } else if (intercom?.makeCall) {
     console.info('AkuvoxBridge.makeCall');
-    host.showLoading();
+    app.showLoading();
     intercom.makeCall(sip, location, () => callStarted(sip), callFailed);
   }
   sendClickLog('AkuvoxCall', { sip });
@@ -84,7 +84,7 @@ export async function openNativePage(device: DeviceRecord, onOpened?: () => void
   const launcher = launchers.get(device.pageType ?? '');
   if (!launcher) return;
   const [bridge, launch] = launcher;
-  if (!host.bridge(bridge)) host.toast(host.text('opens_on_phone_only'), 'center');
+  if (!app.bridge(bridge)) app.toast(app.text('opens_on_phone_only'), 'center');
   else if (!(await launch(device).catch(() => false))) return;
   onOpened?.();
 }

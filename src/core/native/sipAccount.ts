@@ -3,7 +3,7 @@ import type { SipAccount } from '#/service/akuvox';
 import { getHomeId, markHome } from '../account/session';
 import { addListener } from '../events/bus';
 import { onChange } from '../events/changes';
-import { host } from '../host';
+import { app } from '../app';
 import { ServiceApi } from '../request/ServiceApi';
 
 const ignore = () => {};
@@ -14,7 +14,7 @@ const fields = {
   ios: ['user_sip', 'display_name', 'sip_passwd', 'sip_server', 'sip_server_ipv6', 'rtsp_server', 'rtsp_server_ipv6', 'trans_type'],
 } as const;
 
-const intercom = () => host.bridge('AkuvoxBridge');
+const intercom = () => app.bridge('AkuvoxBridge');
 const quit = () => intercom()?.quitSIPAccount?.(ignore, ignore);
 
 /**
@@ -37,8 +37,8 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
   function setAccount(account: SipAccount) {
     mayReconnect = true;
     accountHome = getHomeId();
-    if (host.os === 'android') console.debug(`getAkuvoxSipDTO setSIPAccount sip:${account.user_sip ?? ''}`);
-    intercom()?.setSIPAccount?.(...fields[host.os].map((name) => account[name] ?? ''), ignore, ignore);
+    if (app.os === 'android') console.debug(`getAkuvoxSipDTO setSIPAccount sip:${account.user_sip ?? ''}`);
+    intercom()?.setSIPAccount?.(...fields[app.os].map((name) => account[name] ?? ''), ignore, ignore);
   }
 
   async function register() {
@@ -55,7 +55,7 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
       // The account stays only if it is this home's: the phone must not ring for the door of the home that it has left.
       if (accountHome !== getHomeId()) drop();
     } else if (account) setAccount(account);
-    else if (host.os === 'android') {
+    else if (app.os === 'android') {
       console.debug('getAkuvoxSipDTO quitSIPAccount');
       drop();
     }
@@ -63,7 +63,7 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
 
   function followForeground(state: string) {
     if (state === 'active' && lastRequestFailed) void register();
-    if (host.os !== 'android') return;
+    if (app.os !== 'android') return;
     if (state !== 'active') {
       console.debug('useAkuvox unactive quitSIPAccount');
       quit();

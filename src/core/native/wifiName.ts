@@ -1,11 +1,11 @@
 import { netInfo } from '../globals';
-import { host } from '../host';
+import { app } from '../app';
 
 /** The name of the Wi-Fi on iPhones, whose network state may lack it. Empty if it can't be told; never rejects. */
 export async function getCurrentWifiSSID() {
-  if (host.os !== 'ios') return '';
+  if (app.os !== 'ios') return '';
   try {
-    const name = await host.bridge('WifiInfoBridge')?.getCurrentSSID?.();
+    const name = await app.bridge('WifiInfoBridge')?.getCurrentSSID?.();
     return typeof name === 'string' ? name : '';
   } catch {
     return '';

@@ -4,7 +4,7 @@ import { offlineCache, secureOfflineCache } from './offlineCache';
 import { readAnswer } from './readAnswer';
 import { isInternetSucc } from '../globals';
 import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
-import { host } from '../host';
+import { app } from '../app';
 import { asText, type RequestOptions, type Fields } from './http';
 import { getHomeId, markHome, markLeaving } from '../account/session';
 import { tellChanged } from '../events/changes';
@@ -107,8 +107,8 @@ export function settle<R extends Row>(row: R, reply: Reply, { silent = false }: 
 /** Shows the loading overlay until `work` has settled. */
 export async function withLoading<T>(show: boolean | undefined, work: () => Promise<T>) {
   if (!show) return work();
-  host.showLoading();
-  return work().finally(host.hideLoading);
+  app.showLoading();
+  return work().finally(app.hideLoading);
 }
 
 /** For what was asked in a home that has been left since: nothing that builds on the answer may go to the next one. */

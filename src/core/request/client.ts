@@ -1,6 +1,6 @@
 import type { ReplyEnvelope } from '#/service/row';
 import { isInternetSucc, netInfo } from '../globals';
-import { host, type ToastPlace } from '../host';
+import { app, type ToastPlace } from '../app';
 import { clearNulls } from './clearNulls';
 import { text } from './readers';
 import { HttpError, request, requestText, type RequestOptions, type Fault, type Fields } from './http';
@@ -27,15 +27,15 @@ export const isStale = (answer: unknown) => (answer as Reply | undefined)?.fault
 export const isLost = (reply: Reply) => !!reply.fault && !reply.rejected && !isStale(reply);
 
 /** The lost answer to a change, with what the user is told: nobody knows whether it was carried out, unless it never left the phone. */
-export const asUncertain = (reply: Reply): Reply => (reply.unsent ? reply : { ...reply, msg: host.text('answer_lost') });
+export const asUncertain = (reply: Reply): Reply => (reply.unsent ? reply : { ...reply, msg: app.text('answer_lost') });
 
 let base = '';
 let isConnect = true;
 let identity: { version: string; deviceId: string } | undefined;
 
 export function changeIsTest(isTest: boolean) {
-  base = isTest ? host.bases.test : host.bases.production;
-  host.bridge('ActivityBridge')?.changeTest?.(base);
+  base = isTest ? app.bases.test : app.bases.production;
+  app.bridge('ActivityBridge')?.changeTest?.(base);
 }
 
 /** The base URL in use: production or test. */
@@ -46,17 +46,17 @@ export const servicePage = (path: string) => `${/^\w+:\/\/[^/]+/.exec(base)?.[0]
 
 export function getConfig() {
   // The app version and install id are sent only once the user has accepted the privacy notice.
-  if (getToken() || getLoginShowTip() === 'false') identity ??= { version: host.appVersion(), deviceId: host.installId() };
+  if (getToken() || getLoginShowTip() === 'false') identity ??= { version: app.appVersion(), deviceId: app.installId() };
   return {
     headers: {
       token: getToken(),
       homeId: getHomeId(),
       version: identity?.version ?? '',
       deviceId: identity?.deviceId ?? '',
-      appType: host.os === 'ios' ? '1' : '0',
+      appType: app.os === 'ios' ? '1' : '0',
       demo: String(getDemoMode()),
-      language: host.language(),
-      'X-Timezone': host.timeZone(),
+      language: app.language(),
+      'X-Timezone': app.timeZone(),
     },
   };
 }
@@ -70,8 +70,8 @@ const withTimestamp = (ask: RequestOptions): RequestOptions => ({ ...ask, query:
 /** A silent request runs in the background, so its failure leaves the loading overlay of other work alone. */
 function failed(error: unknown, silent = false): Reply<never> {
   const fault = error instanceof HttpError ? error.fault : 'format';
-  if (!silent) host.hideLoading();
-  if (fault === 'offline') return { code: '404', msg: host.text('http_error'), fault };
+  if (!silent) app.hideLoading();
+  if (fault === 'offline') return { code: '404', msg: app.text('http_error'), fault };
   const isRejected = error instanceof HttpError && error.status >= 400 && error.status < 500;
   return { code: '404', fault, ...(isRejected && { rejected: true }) };
 }
@@ -106,7 +106,7 @@ export async function askService(path: string, ask: RequestOptions = {}, homeId 
     if (!headers.token) return reply;
     expireLogin();
     // The toast is shown here rather than by the caller, because the first request to get the 401 may be a silent one.
-    host.toast(host.text('login_expired'), 'center');
+    app.toast(app.text('login_expired'), 'center');
     return { ...reply, fault: 'stale' };
   }
 }
@@ -143,9 +143,9 @@ function bodyOf({ obj = '', ...reply }: Reply<string>): unknown {
 export const thirdGet = (url: string, query?: Fields, { silent }: Pick<ThirdOptions, 'silent'> = {}) =>
   askThird(url, { query, silent }).then(bodyOf);
 
-export const defaultErrorToastMsg = () => host.text('request_wrong');
+export const defaultErrorToastMsg = () => app.text('request_wrong');
 
 /** Shows the service's error message, or a default one, in a toast. */
 export function showFailure(reply: Reply, place?: ToastPlace) {
-  if (!isStale(reply)) host.toast(reply.msg || defaultErrorToastMsg(), place);
+  if (!isStale(reply)) app.toast(reply.msg || defaultErrorToastMsg(), place);
 }

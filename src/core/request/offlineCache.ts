@@ -1,4 +1,4 @@
-import { host } from '../host';
+import { app } from '../app';
 import { getLoginNumber } from '../account/session';
 import { readSecret, writeSecret } from '../storage/secrets';
 
@@ -23,14 +23,14 @@ function unpack(read: () => string | null | undefined): Entry | undefined {
 const pack = (body: unknown) => JSON.stringify({ at: Date.now(), login: getLoginNumber(), body } satisfies Entry);
 
 function dropOlderHalf(keys: readonly string[]) {
-  const entries = keys.map((key) => ({ key, at: unpack(() => host.cache.getString(key))?.at ?? 0 }));
+  const entries = keys.map((key) => ({ key, at: unpack(() => app.cache.getString(key))?.at ?? 0 }));
   entries.sort((a, b) => a.at - b.at);
-  for (const { key } of entries.slice(0, Math.ceil(entries.length / 2))) host.cache.remove(key);
+  for (const { key } of entries.slice(0, Math.ceil(entries.length / 2))) app.cache.remove(key);
 }
 
 function tryToStore(key: string, text: string) {
   try {
-    host.cache.set(key, text);
+    app.cache.set(key, text);
     return true;
   } catch {
     return false;
@@ -45,22 +45,22 @@ const MOST_OF_A_KIND = 500;
 
 function makeRoomFor(name: string) {
   const kind = `${PREFIX}${name.split('_')[0]}_`;
-  const alike = host.cache.getAllKeys().filter((key) => key.startsWith(kind));
+  const alike = app.cache.getAllKeys().filter((key) => key.startsWith(kind));
   if (alike.length >= MOST_OF_A_KIND) dropOlderHalf(alike);
 }
 
 /** Responses stored for offline use, by home and name. Not encrypted. */
 export const offlineCache = {
-  get: (homeId: string, name: string) => unpack(() => host.cache.getString(keyOf(homeId, name)))?.body,
+  get: (homeId: string, name: string) => unpack(() => app.cache.getString(keyOf(homeId, name)))?.body,
 
   set(homeId: string, name: string, body: unknown) {
     const [key, text] = [keyOf(homeId, name), pack(body)];
     try {
-      if (host.cache.getString(key) === undefined) makeRoomFor(name);
+      if (app.cache.getString(key) === undefined) makeRoomFor(name);
       if (tryToStore(key, text)) return;
-      dropOlderHalf(host.cache.getAllKeys());
+      dropOlderHalf(app.cache.getAllKeys());
       // The new entry still doesn't fit. Remove the old one, which is now out of date.
-      if (!tryToStore(key, text)) host.cache.remove(key);
+      if (!tryToStore(key, text)) app.cache.remove(key);
     } catch (error) {
       console.warn('The offline cache cannot be written.', error);
     }

@@ -1,5 +1,5 @@
-// The only user of `host.secure`. Every secret belongs to the current login, and signing out removes them all.
-import { host } from '../host';
+// The only user of `app.secure`. Every secret belongs to the current login, and signing out removes them all.
+import { app } from '../app';
 import { json, setting, wipeLoginData } from './setting';
 
 const RECORD = 'secretKeys';
@@ -14,7 +14,7 @@ const usedKeys = setting(RECORD, keyList);
  */
 async function copyRecord() {
   try {
-    await host.secure.set(RECORD, keyList.write(usedKeys.get()));
+    await app.secure.set(RECORD, keyList.write(usedKeys.get()));
   } catch {
     console.warn('The list of secrets could not be stored.');
   }
@@ -22,16 +22,16 @@ async function copyRecord() {
 
 /** Throws while the key chain is locked, before anything has been changed. */
 async function matchKeyChain() {
-  const record = await host.secure.get(RECORD);
+  const record = await app.secure.get(RECORD);
   // The record alone may be missing, if the key chain refused it.
-  const isEmpty = async () => (await Promise.all(usedKeys.get().map(async (key) => host.secure.get(key)))).every((each) => each === null);
+  const isEmpty = async () => (await Promise.all(usedKeys.get().map(async (key) => app.secure.get(key)))).every((each) => each === null);
   // A new install, or the settings of another phone. Two phones must not share an id, and whoever signs in here may be somebody else.
   if (record === null && (await isEmpty())) {
-    host.renewInstallId();
+    app.renewInstallId();
     wipeLoginData();
   }
   const leftovers = usedKeys.get().length === 0 ? keyList.read(record ?? '') : [];
-  await Promise.all(leftovers.map(async (key) => host.secure.remove(key)));
+  await Promise.all(leftovers.map(async (key) => app.secure.remove(key)));
   if (record === null || leftovers.length > 0) await copyRecord();
 }
 
@@ -49,7 +49,7 @@ export const readSecret = (key: string) =>
   inOrder(async () => {
     const known = usedKeys.get();
     if (known.length > 0 && !known.includes(key)) return null;
-    const stored = known.includes(key) ? await host.secure.get(key) : null;
+    const stored = known.includes(key) ? await app.secure.get(key) : null;
     if (stored === null) await matchKeyChain();
     return stored;
   }).catch(() => null);
@@ -62,11 +62,11 @@ export const writeSecret = (key: string, value: string) =>
       await copyRecord();
     }
     try {
-      await host.secure.set(key, value);
+      await app.secure.set(key, value);
     } catch {
       console.warn('A secret could not be stored.');
       // The previous value must not come back at the next start.
-      await host.secure.remove(key).catch(() => {});
+      await app.secure.remove(key).catch(() => {});
     }
   });
 
@@ -81,7 +81,7 @@ export function forgetSecrets() {
 const removeSecrets = (isMeant: (key: string) => boolean) =>
   inOrder(async () => {
     const meant = usedKeys.get().filter(isMeant);
-    const removals = await Promise.allSettled(meant.map(async (key) => host.secure.remove(key)));
+    const removals = await Promise.allSettled(meant.map(async (key) => app.secure.remove(key)));
     const removed = new Set(meant.filter((_, index) => removals[index]?.status === 'fulfilled'));
     usedKeys.set(usedKeys.get().filter((key) => !removed.has(key)));
     await copyRecord();

@@ -1,6 +1,6 @@
 import { emitMsg } from '../events/bus';
 import { checkTrueOrFalse } from '../format/check';
-import { host } from '../host';
+import { app } from '../app';
 import { useBusValue } from '../events/useBusValue';
 
 /** Converts between a value and its stored text. `read` also supplies the default for missing or corrupt text. */
@@ -50,7 +50,7 @@ const unsaved = new Map<string, string | undefined>();
 function readText(key: string) {
   if (unsaved.has(key)) return unsaved.get(key);
   try {
-    return host.store.getString(key);
+    return app.store.getString(key);
   } catch (error) {
     console.warn(`"${key}" could not be read and counts as absent.`, error);
     return undefined;
@@ -59,7 +59,7 @@ function readText(key: string) {
 
 /** Returns whether the write succeeded. */
 function writeText(key: string, value: string | undefined) {
-  const write = () => (value === undefined ? host.store.remove(key) : host.store.set(key, value));
+  const write = () => (value === undefined ? app.store.remove(key) : app.store.set(key, value));
   try {
     try {
       write();
@@ -121,7 +121,7 @@ export function loginSetting<T, Ids extends Id[] = []>(name: string | ((...ids: 
 }
 
 function clearOfflineCache() {
-  for (const key of host.cache.getAllKeys()) host.cache.remove(key);
+  for (const key of app.cache.getAllKeys()) app.cache.remove(key);
 }
 
 /** Removes every `loginSetting` and the whole offline cache. */
@@ -139,7 +139,7 @@ export function wipeLoginData() {
 export function wipeHomeData(homeId: string) {
   for (const key of loginKeys.get()) if (key.split('_')[1] === homeId) setting(key, text()).remove();
   try {
-    for (const key of host.cache.getAllKeys()) if (key.endsWith(`_${homeId}`)) host.cache.remove(key);
+    for (const key of app.cache.getAllKeys()) if (key.endsWith(`_${homeId}`)) app.cache.remove(key);
   } catch (error) {
     console.warn('The offline cache could not be cleared.', error);
   }

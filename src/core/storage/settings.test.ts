@@ -31,7 +31,7 @@ test('two who ask for a secret at once wait for one read of the key chain', asyn
   const { store, setAkuvoxPwd } = await startPhone();
   await setAkuvoxPwd('s3cret');
   const phone = await startPhone({ store });
-  const read = vi.spyOn(phone.host.secure, 'get');
+  const read = vi.spyOn(phone.app.secure, 'get');
   expect(await Promise.all([phone.getAkuvoxPwd(), phone.getAkuvoxPwd()])).toEqual(['s3cret', 's3cret']);
   expect(read).toHaveBeenCalledOnce();
 });
@@ -47,8 +47,8 @@ test('after a new install nobody is signed in, and the secrets that the key chai
 
 test('an install id lasts although a secret is missing, and is renewed once when the settings come from another phone', async () => {
   const phone = await startPhone({ load: () => import('./secrets') });
-  const renew = vi.spyOn(phone.host, 'renewInstallId');
-  const refused = vi.spyOn(phone.host.secure, 'set').mockImplementation(fail);
+  const renew = vi.spyOn(phone.app, 'renewInstallId');
+  const refused = vi.spyOn(phone.app.secure, 'set').mockImplementation(fail);
   await phone.writeSecret('lost', 's3cret');
   refused.mockRestore();
   expect(await phone.readSecret('lost')).toBeNull();
@@ -78,7 +78,7 @@ test.each<[string, (secrets: Map<string, string>) => unknown, string]>([
 test.each(['{"a', 'null', '', 'true?'])('the stored text %j reads as the default', async (damaged) => {
   const phone = await startPhone({ load: () => import('./setting') });
   const { setting, json, number, bit } = phone;
-  phone.host.store.getString = () => damaged;
+  phone.app.store.getString = () => damaged;
   expect(setting('list', json([])).get()).toEqual([]);
   expect(setting('record', json({})).get()).toEqual({});
   expect([setting('number', number(1)).get(), setting('bit', bit(true)).get(), phone.getIsTest()]).toEqual([1, true, false]);
@@ -86,7 +86,7 @@ test.each(['{"a', 'null', '', 'true?'])('the stored text %j reads as the default
 
 test('with a broken store defaults are used, and a change lasts while the app runs', async () => {
   const phone = await startPhone();
-  Object.assign(phone.host.store, { getString: fail, set: fail });
+  Object.assign(phone.app.store, { getString: fail, set: fail });
   expect(phone.getDemoMode()).toBe(false);
   expect(phone.setDemoMode(true)).toBe(false);
   expect(phone.getDemoMode()).toBe(true);
@@ -95,7 +95,7 @@ test('with a broken store defaults are used, and a change lasts while the app ru
 test('a sign-out survives a restart even if the secure store refuses writes', async () => {
   const phone = await startPhone();
   await phone.setToken('t0ken');
-  phone.host.secure.set = fail;
+  phone.app.secure.set = fail;
   await phone.signOut();
   expect((await startPhone({ store: phone.store })).getToken()).toBe('');
 });

@@ -1,6 +1,6 @@
 // An in-memory `Host` for tests and benchmarks in Node.
 import type { Bridges } from '#/platform/bridges';
-import type { Host, SecureStore, Store, ToastPlace } from '../host';
+import type { App, SecureStore, Store, ToastPlace } from '../app';
 
 /** A phone's persistent storage. `quota` limits the characters in settings and cache together, as in a browser. */
 export function createStore(quota = Infinity) {
@@ -28,19 +28,19 @@ const secureOn = (secrets: Map<string, string>): SecureStore => ({
   remove: async (name) => void secrets.delete(name),
 });
 
-export type HostOptions = {
+export type AppOptions = {
   /** The simulated home's URL. Without it, every request fails as offline. */
   url?: string;
   /** Pass another phone's `store` to simulate a restart or a second window. */
   store?: PhoneStore;
-  os?: Host['os'];
+  os?: App['os'];
   bridges?: Partial<Bridges>;
 };
 
-export function phoneInMemory({ url, store = createStore(), os = 'android', bridges = {} }: HostOptions) {
+export function phoneInMemory({ url, store = createStore(), os = 'android', bridges = {} }: AppOptions) {
   const screen = { toasts: [] as { text: string; place?: ToastPlace }[], loading: 0 };
   const nativeEvents: { name: string; payload: unknown }[] = [];
-  const host: Host = {
+  const app: App = {
     store: storeOn(store.settings, store),
     cache: storeOn(store.cache, store),
     secure: secureOn(store.secrets),
@@ -59,5 +59,5 @@ export function phoneInMemory({ url, store = createStore(), os = 'android', brid
     showLoading: () => void (screen.loading += 1),
     hideLoading: () => void (screen.loading = 0),
   };
-  return { host, screen, nativeEvents };
+  return { app, screen, nativeEvents };
 }

@@ -1,11 +1,11 @@
-// For tests in Node: a fresh instance of the core on an in-memory host.
+// For tests in Node: a fresh instance of the core on a phone in memory.
 import { vi } from 'vitest';
-import { createStore, phoneInMemory, type PhoneStore, type HostOptions } from './phoneInMemory';
+import { createStore, phoneInMemory, type PhoneStore, type AppOptions } from './phoneInMemory';
 
 export { createStore, type PhoneStore };
 
 const loadCore = async () => ({
-  ...(await import('../host')),
+  ...(await import('../app')),
   ...(await import('../events/bus')),
   ...(await import('../globals')),
   ...(await import('../account/session')),
@@ -15,16 +15,16 @@ const loadCore = async () => ({
   ...(await import('../request/ServiceApi')),
 });
 
-type Options<More> = HostOptions & {
+type Options<More> = AppOptions & {
   /** Loads further modules into this instance: `() => import('./devices')`. A static import would belong to a different instance. */
   load?: () => Promise<More>;
 };
 
-async function start<More>({ store = createStore(), load, ...hostOptions }: Options<More>) {
+async function start<More>({ store = createStore(), load, ...appOptions }: Options<More>) {
   vi.resetModules();
   const core = await loadCore();
-  const { host, screen, nativeEvents } = phoneInMemory({ store, ...hostOptions });
-  core.installHost(host);
+  const { app, screen, nativeEvents } = phoneInMemory({ store, ...appOptions });
+  core.installApp(app);
   const more = (await load?.()) as More;
   core.changeIsTest(core.getIsTest());
   await core.loadToken();

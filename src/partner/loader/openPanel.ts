@@ -1,6 +1,6 @@
 import { markHome, onHomeSwitch } from '#/core/account/session';
 import { setOpenPanel } from '#/core/channel/panel';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { getConfig } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { OpenPanel, OpenPanelVersion } from '#/service/panel.types';
@@ -20,12 +20,12 @@ const sharedData = (rules: DeviceRecord['openPanelRuleUnits']) => ({
 });
 
 async function checkedDownload(loader: Loader, panelId: string, version: OpenPanelVersion) {
-  const script = publishedScript(version, host.os);
+  const script = publishedScript(version, app.os);
   const download = script && (await loader.download(panelId, script.url).catch(() => undefined));
   return script && download && isPublishedScript(script, download) ? download.file : undefined;
 }
 
-const tellFailed = () => host.toast(host.text('operation_failed'), 'center');
+const tellFailed = () => app.toast(app.text('operation_failed'), 'center');
 
 /** A download can take longer than a tile ignores a second tap. Only the panel that was asked for last is started. */
 let latest = 0;
@@ -33,7 +33,7 @@ let latest = 0;
 /** Starts a panel, if the download matches what the service publishes. Never rejects. */
 async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => Launch | Promise<Launch>) {
   const loader = BundleModule.getInstance();
-  if (!loader) return host.toast(host.text('opens_on_phone_only'), 'center');
+  if (!loader) return app.toast(app.text('opens_on_phone_only'), 'center');
   const [own, isSameHome] = [++latest, markHome()];
   try {
     const { version, launchData } = await prepare(await ServiceApi.getOpenPanelVersionInfo({ body: panel }));
@@ -42,7 +42,7 @@ async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => 
     if (!file) return tellFailed();
     setOpenPanel(loader);
     // The loader's error isn't logged, because it may contain the launch data.
-    await loader.start(panel.panelId, `index.${host.os}.bundle`, file, launchData).catch(tellFailed);
+    await loader.start(panel.panelId, `index.${app.os}.bundle`, file, launchData).catch(tellFailed);
   } catch {
     // A failed request has shown its own toast.
   }

@@ -1,6 +1,6 @@
 // Requests to the intercom host, a wall panel with a JSON interface. A failure shows a toast, unless the request is `silent`, and rejects.
 import { markHome } from '../../account/session';
-import { host } from '../../host';
+import { app } from '../../app';
 import { defaultErrorToastMsg } from '../../request/client';
 import type { Fields } from '../../request/http';
 import { number, record, text } from '../../request/readers';
@@ -21,15 +21,15 @@ const send = (ip: string, path: string, options: LanOptions) =>
 const isExpired = ({ json }: LanReply) => readAnswer(json)?.retcode === LOGIN_EXPIRED;
 
 function messageOf(reply: LanReply, { body }: LanOptions) {
-  if (isExpired(reply)) return host.text('http_error_akuvox1');
-  if (reply.fault === 'offline') return host.text(body ? 'http_error_akuvox2' : 'http_error');
+  if (isExpired(reply)) return app.text('http_error_akuvox1');
+  if (reply.fault === 'offline') return app.text(body ? 'http_error_akuvox2' : 'http_error');
   const answer = readAnswer(reply.json);
   return answer?.msg || answer?.message || defaultErrorToastMsg();
 }
 
 function fail(reply: LanReply, options: LanOptions): never {
   const message = messageOf(reply, options);
-  if (reply.fault !== 'refused' && !options.silent) host.toast(message, 'bottom');
+  if (reply.fault !== 'refused' && !options.silent) app.toast(message, 'bottom');
   throw new Error(message);
 }
 

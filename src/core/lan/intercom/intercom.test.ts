@@ -14,7 +14,7 @@ async function start(via: string, password = 'intercom') {
   const properties = { ip, login_name: 'admin', login_pwd: 'intercom' };
   home.world.homes[0]?.devices.push(...makeDevices(home.world, 'panel_akuvox_rotate', 'Intercom', { properties }));
   const phone = await startPhone({ url: home.url, load });
-  phone.host.lanRoute = (url) => url.replace('http://', `${home.url}/outside/lan/`);
+  phone.app.lanRoute = (url) => url.replace('http://', `${home.url}/outside/lan/`);
   await phone.signIn();
   if (via === 'direct') phone.setGlobalNetInfo(wifi);
   home.simulation.onAnnounce((_, event, id) => event === 'http_local_cb' && phone.emitMsg(event, { id: String(id) }));

@@ -1,4 +1,4 @@
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { NativeModule } from '../../loader/native';
 import { SyncQueue } from './SyncQueue';
 
@@ -13,12 +13,12 @@ export const getImageUrl = (group: string, size: string, name: string | undefine
 const PREFIX = 'image_';
 const MAX_ENTRIES = 512;
 
-export const getImageFromCache = async (url: string) => host.cache.getString(PREFIX + url);
+export const getImageFromCache = async (url: string) => app.cache.getString(PREFIX + url);
 
 export async function setImageToCache(url: string, dataUrl: string) {
-  const others = host.cache.getAllKeys().filter((key) => key.startsWith(PREFIX) && key !== PREFIX + url);
-  for (const key of others.slice(MAX_ENTRIES - 1)) host.cache.remove(key);
-  host.cache.set(PREFIX + url, dataUrl);
+  const others = app.cache.getAllKeys().filter((key) => key.startsWith(PREFIX) && key !== PREFIX + url);
+  for (const key of others.slice(MAX_ENTRIES - 1)) app.cache.remove(key);
+  app.cache.set(PREFIX + url, dataUrl);
 }
 
 const queue = new SyncQueue(2);

@@ -46,9 +46,9 @@ test('a sheet list reads "ERROR" and other shapes as empty, and Smatek leaves ou
 
 test('each host has its own search history', async () => {
   await start();
-  const [{ musicHistory }, { host }] = [await import('./settings'), await import('#/core/host')];
+  const [{ musicHistory }, { app }] = [await import('./settings'), await import('#/core/app')];
   musicHistory.set('7', ['waltz']);
-  expect([host.store.getString('searchHistory-7'), musicHistory.get('8')]).toEqual(['["waltz"]', []]);
+  expect([app.store.getString('searchHistory-7'), musicHistory.get('8')]).toEqual(['["waltz"]', []]);
 });
 
 test('a sheet list waits until it is enabled, stays after a failure, and loads again when lists have changed', async () => {

@@ -2,7 +2,7 @@
 import { checkParseInt, isRecent } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import type { SonosPlayer } from '#/core/lan/sonos/player';
 import { checkSonosLocal, localSonos, searchSonos } from '#/core/lan/sonosDiscovery';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -30,7 +30,7 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
 
   /** `direct` is the same command for a Sonos player, which may take seconds. With `changesTrack`, the track is read again after it. */
   function run(command: MusicCommand, direct: (player: SonosPlayer) => Promise<boolean>, changesTrack = false) {
-    if (!Array.isArray(command)) return host.toast(host.text(command), 'center');
+    if (!Array.isArray(command)) return app.toast(app.text(command), 'center');
     if (!checkSonosLocal(deviceId)) return applyWrites(deviceId, command);
     show(command);
     const askedAt = Date.now();
@@ -79,7 +79,7 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
     seekPosition: (seconds: number, toEnd = false) => run(seekPosition(device, seconds, toEnd), (player) => player.seek(seconds)),
     togglePlayMode: () => {
       const refusal = refusalOf(device, values(), place);
-      if (refusal) return host.toast(host.text(refusal), 'center');
+      if (refusal) return app.toast(app.text(refusal), 'center');
       const writes = togglePlayMode(device, values());
       if (writes.length > 0) run(writes, (player) => player.setPlayMode(checkParseInt(writes[0]?.value)));
     },

@@ -2,7 +2,7 @@
 import { sleep } from '#/core/format/check';
 import { globalData, netInfo } from '#/core/globals';
 import { applyWrites } from '#/core/home/control';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { checkSonosLocalWithSwitch, localSonos } from '#/core/lan/sonosDiscovery';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -39,7 +39,7 @@ function channelList(label: TextKey, musicType: number, command: (id: string) =>
     label,
     async load(deviceId, pageNo, options) {
       const page = await ServiceApi.getChannelMusicList({ deviceId, musicType, pageNo, pageSize }, options);
-      const play = (id?: string) => (id ? applyWrites(deviceId, select(command(id), true)) : host.toast(host.text('no_song_to_play_tip')));
+      const play = (id?: string) => (id ? applyWrites(deviceId, select(command(id), true)) : app.toast(app.text('no_song_to_play_tip')));
       const items = page.list.map((entry) => ({
         ...rowOf(entry, () => play(entry.uuid)),
         ...(entry.uuid && { id: entry.uuid, command: command(entry.uuid) }),
@@ -86,7 +86,7 @@ function sonosList(label: TextKey, name: keyof typeof sonosOperations): LibraryL
     if (!player || !sonosUri) return operations.play(deviceId, uuid, oriId).catch(() => {});
     if (await player.playEntry(sonosUri, sonosMetaData)) return undefined;
     // The queue may be empty by now, so the cloud gets its chance.
-    return operations.play(deviceId, uuid, oriId, silent).catch(() => host.toast(host.text('combined_play_failed')));
+    return operations.play(deviceId, uuid, oriId, silent).catch(() => app.toast(app.text('combined_play_failed')));
   }
 
   return {

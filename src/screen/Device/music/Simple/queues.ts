@@ -2,7 +2,7 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { deviceListCache } from '#/core/home/devices';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { firstText, getSinger, type Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
@@ -22,7 +22,7 @@ const backAudioTypes: Partial<Record<string, string>> = {
   cloudStoryTelling: 'cloudStory',
 };
 
-const orUnknown = (words: string) => words || host.text('unknown');
+const orUnknown = (words: string) => words || app.text('unknown');
 
 export const simpleQueues = {
   hope: {

@@ -1,16 +1,16 @@
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import type { TextKey } from '#/locales/text';
 
 /** Tells when a command was not sent, and resolves to whether it was. With undefined, or a refusal of the service, the user knows already. */
 export async function tellFailure(command: Promise<boolean | undefined>, failed: TextKey = 'operation_failed') {
   const sent = await command.catch((reason: unknown) => (reason instanceof Error ? false : undefined));
-  if (sent === false) host.toast(host.text(failed));
+  if (sent === false) app.toast(app.text(failed));
   return !!sent;
 }
 
 /** Tells how a change of a host's lists has ended. */
 export async function tellResult(change: Promise<boolean | undefined>, done: TextKey = 'operation_success', failed?: TextKey) {
   const succeeded = await tellFailure(change, failed);
-  if (succeeded) host.toast(host.text(done));
+  if (succeeded) app.toast(app.text(done));
   return succeeded;
 }

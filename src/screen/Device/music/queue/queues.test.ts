@@ -50,8 +50,8 @@ test('only a read is stored, and answered without the service', async () => {
   const { phone, device, id, askHost, readHost } = await start('defaultmusic2');
   const signIn = { funNo: 'checkLoginQrCode', authCode: 'sesame' };
   const [answer] = await Promise.all([readHost(id, page(0)), askHost(id, signIn)]);
-  const { host } = await import('#/core/host');
-  expect(host.cache.getAllKeys().join()).not.toContain('sesame');
+  const { app } = await import('#/core/app');
+  expect(app.cache.getAllKeys().join()).not.toContain('sesame');
   mannersOf(device).answers = 'error';
   expect(await readHost(id, page(0))).toBe('ERROR');
   phone.line.cut();

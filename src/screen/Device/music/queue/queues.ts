@@ -2,7 +2,7 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { localSonos } from '#/core/lan/sonosDiscovery';
 import type { ReadHost } from '#/core/music/useHostAsk';
 import { sourceOf } from '#/device/music';
@@ -47,8 +47,8 @@ export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
       if (!player || !queue) throw new Error('The player did not answer.');
       const items = queue.list.map(({ musicName = '', artistName }, index) => ({
         title: musicName,
-        subtitle: artistName || host.text('unknown'),
-        onPress: async () => (await player.seekQueue(index + 1)) || host.toast(host.text('combined_playfailed')),
+        subtitle: artistName || app.text('unknown'),
+        onPress: async () => (await player.seekQueue(index + 1)) || app.toast(app.text('combined_playfailed')),
       }));
       return { items, more: false };
     },
@@ -67,7 +67,7 @@ export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
         onPress: () =>
           isSmatekPlayable(song)
             ? applyWrites(deviceId, playSmatekSong(song, page * pageSize + index))
-            : host.toast(firstText(song, 'unplayableMsg') || host.text('combined_play_failed')),
+            : app.toast(firstText(song, 'unplayableMsg') || app.text('combined_play_failed')),
       }));
       return { items, more: items.length >= pageSize };
     },
@@ -86,7 +86,7 @@ export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
         return {
           id: firstText(song, 'id'),
           title: firstText(song, 'name'),
-          subtitle: (sourceOf(values) === 0 ? album : withAlbum(firstText(song, 'artist'), album)) || host.text('unknown'),
+          subtitle: (sourceOf(values) === 0 ? album : withAlbum(firstText(song, 'artist'), album)) || app.text('unknown'),
           onPress: () => applyWrites(deviceId, playSongId(song.id, answer.id ?? '', source)),
         };
       });

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { withLoading } from '#/core/request/call';
 import { applyWrites, type Write } from '#/core/home/control';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { storeCommand } from '#/core/music/askHost';
 import type { Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
@@ -46,7 +46,7 @@ export type HostChoices = {
  */
 export async function keepCommand(deviceId: string, command: object) {
   const resourceId = await withLoading(true, () => storeCommand(command)).catch(() => undefined);
-  if (!resourceId) return host.toast(host.text('operation_failed'));
+  if (!resourceId) return app.toast(app.text('operation_failed'));
   if (!(await applyWrites(deviceId, [{ funNo: 'largeResourceId', value: resourceId }]).sent)) return undefined;
   return select({ resourceId })[0];
 }

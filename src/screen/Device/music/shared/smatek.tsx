@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { firstText, type Song } from '#/device/musicInfo';
 import { isSmatekPlayable, select } from '#/device/musicSelect';
 import { smatek, SmatekList } from '../library/families/smatek';
@@ -14,7 +14,7 @@ const PAGE_SIZE = 20;
 
 function Songs({ device, chosenId, choose, load }: ChoiceListProps & { load: HostList['load'] }) {
   function press({ id = '', title, song = {} }: SongRow) {
-    if (!isSmatekPlayable(song)) return host.toast(firstText(song, 'unplayableMsg'));
+    if (!isSmatekPlayable(song)) return app.toast(firstText(song, 'unplayableMsg'));
     const command = { songId: id, songMId: firstText(song, 'songMId'), type: SmatekList.song };
     return choose({ id, name: title, write: select(command)[0]! });
   }
@@ -45,7 +45,7 @@ const Sheets = ({ device, chosenId, choose, load }: ChoiceListProps & { load: Ho
   />
 );
 
-const daily = (): SongRow => ({ id: '0', title: host.text('music_day_recommand'), cover: '', onPress: () => {} });
+const daily = (): SongRow => ({ id: '0', title: app.text('music_day_recommand'), cover: '', onPress: () => {} });
 
 function FoundSheets(props: ChoiceListProps) {
   const { device, search } = props;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { askHost } from '#/core/music/askHost';
 import { useHostPages } from '#/core/music/useHostAsk';
 import { firstText, type Song } from '#/device/musicInfo';
@@ -95,11 +95,11 @@ const listTab = (label: TextKey, request: Request, songsOf: 'album_music_list' |
       if (!firstSongs.has(listId)) {
         const ask = { funNo: songsOf, id: listId, source: Source.service, begin: 0, size: 1 };
         const answer = await askHost(uuid, ask, { loading: true }).catch(() => undefined);
-        if (answer === undefined) return host.toast(host.text('operation_failed'));
+        if (answer === undefined) return app.toast(app.text('operation_failed'));
         firstSongs.set(listId, idIn(songsIn(checkParseJson(answer).nodeList)[0] ?? {}, 'id'));
       }
       const first = firstSongs.get(listId);
-      if (first === undefined) return host.toast(host.text('no_songs_in_playlist'));
+      if (first === undefined) return app.toast(app.text('no_songs_in_playlist'));
       return choose({ id, name: title, write: select({ id: first, source: Source.service, albumId: listId })[0]! });
     }
     const rows = (nodes: readonly Song[]) => nodes.map((node) => yodar.folderRow(uuid, node, 'own'));

@@ -3,7 +3,7 @@ import type { KeyboardTypeOptions } from 'react-native';
 import type { Question } from '#/common/ask/confirm';
 import type { Props as ItemProps } from '#/common/list/ListSettingItem';
 import type { Absent } from '#/common/list/SettingList';
-import type { ToastPlace } from '#/core/host';
+import type { ToastPlace } from '#/core/app';
 import type { FunKey } from '#/service/funKey';
 import type { WriteTarget } from './write';
 

@@ -2,7 +2,7 @@
 import { checkParseJson } from '#/core/format/check';
 import { idIn } from '#/device/musicLibrary';
 import { firstText, type Song } from '#/device/musicInfo';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { songsIn } from '../../songRow';
 
 type Id = string | number;
@@ -77,7 +77,7 @@ export function formatQQSongList(answer: string) {
   const songs = payload.songs ?? payload.list ?? payload.songList ?? payload.mediaList;
   return items(songsIn(songs), (song) => ({
     id: firstText(song, 'songId', 'thirdId', 'id', 'sourceId'),
-    name: firstText(song, 'songName', 'title', 'name') || host.text('未知歌曲'),
+    name: firstText(song, 'songName', 'title', 'name') || app.text('未知歌曲'),
     artist: firstText(song, 'artist', 'singerName'),
   }));
 }

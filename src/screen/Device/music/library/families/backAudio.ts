@@ -1,5 +1,5 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { operateHost } from '#/core/music/askHost';
 import { firstText, getImgUrl, type Song } from '#/device/musicInfo';
 import { backSong, idIn } from '#/device/musicLibrary';
@@ -40,11 +40,11 @@ function actionsOf(deviceId: string, song: Song, from: SongsFrom<BackList>): Row
   const change = (type: string, listId: string | number) => tellResult(changeBackAudio(deviceId, { type, mediaList: [song], listId }));
   return [
     {
-      label: host.text(isOwn ? 'combined_delete_song' : 'collect'),
+      label: app.text(isOwn ? 'combined_delete_song' : 'collect'),
       run: async () => (await change(isOwn ? 'delFavoriteMedia' : 'addFavoriteMedia', String(from.id ?? ''))) && isOwn && 'gone',
     },
     {
-      label: host.text('combined_add_to_local_list'),
+      label: app.text('combined_add_to_local_list'),
       async run() {
         const chosen = await chooseSheet(deviceId, 'combined_add_to_self_built_playlist', sheetLists.backLocal, {
           id: 'playListId',

@@ -1,6 +1,6 @@
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { askHost } from '#/core/music/askHost';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn, smatekSong } from '#/device/musicLibrary';
@@ -68,16 +68,16 @@ function actionsOf(deviceId: string, song: Song, from: SongsFrom<number>): RowAc
     : { funNo: isFavourite ? 'unFavoriteSong' : 'favoriteSong', songId, songMId };
   return [
     {
-      label: host.text(isOwn ? 'combined_delete_song' : isFavourite ? 'cancel_fav' : 'collect'),
+      label: app.text(isOwn ? 'combined_delete_song' : isFavourite ? 'cancel_fav' : 'collect'),
       run: async () => (await tellResult(changeSmatek(deviceId, first))) && (isOwn ? 'gone' : from.kind === SmatekList.collected),
     },
     {
-      label: host.text('combined_add_to_self_built_playlist'),
+      label: app.text('combined_add_to_self_built_playlist'),
       async run() {
         const isOther = (list: Song) => idIn(list, 'id')?.toString() !== from.id?.toString();
         const chosen = await chooseSheet(deviceId, 'combined_add_to_self_built_playlist', sheetLists.smatekOwn, {
           accepts(list) {
-            if (!isOther(list)) host.toast(host.text('song_in_playlist_tip'));
+            if (!isOther(list)) app.toast(app.text('song_in_playlist_tip'));
             return isOther(list);
           },
         });
@@ -102,7 +102,7 @@ export const smatek: Family<number, keyof typeof folders> = {
     ...smatekSong(song),
     song,
     onPress(listed = []) {
-      if (!isSmatekPlayable(song)) return host.toast(firstText(song, 'unplayableMsg') || host.text('combined_play_failed'));
+      if (!isSmatekPlayable(song)) return app.toast(firstText(song, 'unplayableMsg') || app.text('combined_play_failed'));
       const index = listed.findIndex((row) => row.song === song);
       applyWrites(deviceId, playSmatekSong(song, index, { type: from.kind, id: from.id?.toString() ?? '' }));
     },

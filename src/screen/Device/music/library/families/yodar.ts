@@ -1,7 +1,7 @@
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { host } from '#/core/host';
+import { app } from '#/core/app';
 import { isSingleChannel, sourceOf } from '#/device/music';
 import { firstText, type Song } from '#/device/musicInfo';
 import { holdsSheets, idIn, ownPicture, yodarSong } from '#/device/musicLibrary';
@@ -28,37 +28,37 @@ export const hasServiceLayout = (deviceId: string) => isSingleChannel(getDeviceF
 /** The host doesn't confirm a change. So this tells only that it was sent; else the user has been told already. */
 export async function changeYodar(deviceId: string, change: object, done: TextKey = 'operation_success') {
   const sent = await applyWrites(deviceId, [{ funNo: 'musiclistop', value: JSON.stringify(change) }]).sent;
-  if (sent) host.toast(host.text(done));
+  if (sent) app.toast(app.text(done));
   return sent;
 }
 
 async function like(deviceId: string, song: Song, like: boolean) {
   const value = JSON.stringify({ like: String(like), id: song.id });
   const { sent } = applyWrites(deviceId, [{ funNo: 'playfav', value, sendOnly: true }]);
-  if (await sent) host.toast(host.text('operation_success'));
+  if (await sent) app.toast(app.text('operation_success'));
   return sent;
 }
 
 function actionsOf(deviceId: string, song: Song, { kind, id }: SongsFrom<number>): RowAction<unknown>[] {
-  const inParty = () => (checkParseInt(getDeviceFunValMap(deviceId).chsameplay) === IN_PARTY ? host.text('fav_tip') : undefined);
-  const fromOtherSource = () => (sourceOf(getDeviceFunValMap(deviceId)) !== LIBRARY ? host.text('souce_fav_tip') : undefined);
+  const inParty = () => (checkParseInt(getDeviceFunValMap(deviceId).chsameplay) === IN_PARTY ? app.text('fav_tip') : undefined);
+  const fromOtherSource = () => (sourceOf(getDeviceFunValMap(deviceId)) !== LIBRARY ? app.text('souce_fav_tip') : undefined);
   if (kind === YodarList.own)
     return [
       {
-        label: host.text('combined_delete_song'),
+        label: app.text('combined_delete_song'),
         run: async () => (await changeYodar(deviceId, { option: YodarOption.removeSong, id, mediaId: song.id })) && 'gone',
       },
     ];
   if (kind === YodarList.favourites)
-    return [{ label: host.text('cancel_fav'), refusal: inParty, run: async () => (await like(deviceId, song, false)) && 'gone' }];
+    return [{ label: app.text('cancel_fav'), refusal: inParty, run: async () => (await like(deviceId, song, false)) && 'gone' }];
   return [
     {
-      label: host.text(hasServiceLayout(deviceId) ? 'collect' : 'collect_local'),
+      label: app.text(hasServiceLayout(deviceId) ? 'collect' : 'collect_local'),
       refusal: () => inParty() || fromOtherSource(),
       run: () => void like(deviceId, song, true),
     },
     {
-      label: host.text('collect_local_list'),
+      label: app.text('collect_local_list'),
       refusal: inParty,
       async run() {
         const chosen = await chooseSheet(deviceId, 'collect_local_list', sheetLists.yodar, { empty: 'add_sheet_tip' });

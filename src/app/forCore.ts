@@ -1,6 +1,6 @@
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
-import type { Host } from '#/core/host';
+import type { App } from '#/core/app';
 import { headerText, setting } from '#/core/storage/setting';
 import { getCurrentLanguage, textNow } from '#/locales/text';
 import { bridge } from '#/platform/bridges';
@@ -22,7 +22,7 @@ function installId() {
 }
 
 /** The phone and the screen, as the core gets them. */
-export const appHost: Host = {
+export const appForCore: App = {
   store,
   cache: cacheStore,
   secure,

@@ -20,7 +20,7 @@ export type SecureStore = {
 export type ToastPlace = 'top' | 'center' | 'bottom';
 
 /** The core's dependencies on platform and UI. The app supplies the real ones, tests supply fakes. */
-export type Host = {
+export type App = {
   store: Store;
   /** The offline cache has its own store, so that eviction never removes a setting. */
   cache: Store;
@@ -47,7 +47,7 @@ export type Host = {
   hideLoading: () => void;
 };
 
-export const host = {} as Host;
+export const app = {} as App;
 
 /** Must be called before anything else in the core is used. */
-export const installHost = (given: Host) => void Object.assign(host, given);
+export const installApp = (given: App) => void Object.assign(app, given);
