@@ -15,21 +15,26 @@ export type Channel = 'cloud' | 'local';
 /** What came over a channel: `home` is the one that the connection may act in, if any. */
 type Arrival = { simulation: Simulation; channel: Channel; home: Home | undefined };
 
-type Tell = (refusal: Announcements['app_control_cb']) => void;
+type OnRefusal = (refusal: Announcements['app_control_cb']) => void;
 
-/** `tell` hears why it wasn't done. */
-export function takeControl({ simulation, channel, home }: Arrival, deviceId: string, sent: Record<string, unknown>, tell?: Tell) {
+/** `onRefusal` gets the reason if it isn't carried out. */
+export function takeControl(
+  { simulation, channel, home }: Arrival,
+  deviceId: string,
+  sent: Record<string, unknown>,
+  onRefusal?: OnRefusal,
+) {
   const [funNo, funVal] = [text(sent.funNo), text(sent.funVal)];
   const known = home && funNo && deviceIn(home, deviceId);
   const shown = fieldsIn(withoutSecrets({ [funNo]: funVal }))[funNo];
   simulation.operator.log.add('control', { channel, deviceId, funNo, funVal: shown, outcome: known ? 'ok' : 'refused' });
-  if (known) mayBeLate(simulation, 'lateEcho', () => control(simulation, originalOf(home), deviceId, toFunKey(funNo), funVal, tell));
-  else tell?.({ code: '1', errorMsg: 'This device is not in your home.' });
+  if (known) mayBeLate(simulation, 'lateEcho', () => control(simulation, originalOf(home), deviceId, toFunKey(funNo), funVal, onRefusal));
+  else onRefusal?.({ code: '1', errorMsg: 'This device is not in your home.' });
 }
 
-export function takeScene({ simulation, channel, home }: Arrival, sceneId: string, tell?: Tell) {
+export function takeScene({ simulation, channel, home }: Arrival, sceneId: string, onRefusal?: OnRefusal) {
   const known = home?.scenes.flatMap((scene) => [scene, ...scene.children]).some((state) => state.sceneId === sceneId);
   simulation.operator.log.add('scene', { channel, sceneId, outcome: known ? 'ok' : 'refused' });
   if (home && known) runScene(simulation, originalOf(home), sceneId);
-  else tell?.({ code: '1', errorMsg: 'This scene is not in your home.' });
+  else onRefusal?.({ code: '1', errorMsg: 'This scene is not in your home.' });
 }

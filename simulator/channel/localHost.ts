@@ -45,7 +45,7 @@ export function serveLocalHosts(app: FastifyInstance, simulation: Simulation) {
     send(socket, 'regResult', { result: home ? 'success' : 'fail' });
   }
 
-  function hear(socket: WebSocket, frame: Record<string, unknown>) {
+  function onFrame(socket: WebSocket, frame: Record<string, unknown>) {
     const home = registrations.get(socket);
     const arrival = { simulation, channel: 'local' as const, home };
     const devices = home ? wired(home) : [];
@@ -61,7 +61,7 @@ export function serveLocalHosts(app: FastifyInstance, simulation: Simulation) {
     if (!operator.channels.local) return void line.destroy();
     sockets.handleUpgrade(request, line, head, (socket) => {
       hosts.set(socket, request.headers.host);
-      socket.on('message', (frame: Buffer) => hear(socket, parse(frame.toString())));
+      socket.on('message', (frame: Buffer) => onFrame(socket, parse(frame.toString())));
       socket.on('close', () => registrations.delete(socket));
       socket.on('error', () => socket.terminate());
     });

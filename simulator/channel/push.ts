@@ -53,9 +53,10 @@ export function servePush(server: HttpServer, simulation: Simulation) {
   }
 
   io.on('connection', (socket) => {
-    const on = (event: string, hear: (sent: Record<string, unknown>) => void) => socket.on(event, (sent: unknown) => hear(fieldsIn(sent)));
+    const on = (event: string, callback: (sent: Record<string, unknown>) => void) =>
+      socket.on(event, (sent: unknown) => callback(fieldsIn(sent)));
     const arrival = () => ({ simulation, channel: 'cloud' as const, home: homeOf(registrations.get(socket)) });
-    const tell = (refusal: object) => socket.emit('app_control_cb', JSON.stringify(refusal));
+    const sendRefusal = (refusal: object) => socket.emit('app_control_cb', JSON.stringify(refusal));
 
     /** By how much the phone's clock is ahead of ours. Its registration tells. */
     let ahead = 0;
@@ -82,8 +83,8 @@ export function servePush(server: HttpServer, simulation: Simulation) {
       else registrations.delete(socket);
       socket.emit(home ? 'regOk' : 'regErr', asked.homeId);
     });
-    onCommand('changeDeviceFun', (sent) => takeControl(arrival(), text(sent.deviceId), sent, tell));
-    onCommand('triggerScene', ({ sceneId }) => takeScene(arrival(), text(sceneId), tell));
+    onCommand('changeDeviceFun', (sent) => takeControl(arrival(), text(sent.deviceId), sent, sendRefusal));
+    onCommand('triggerScene', ({ sceneId }) => takeScene(arrival(), text(sceneId), sendRefusal));
     on('clickLog', ({ page, params }) => operator.log.add('click', { channel: 'cloud', page: text(page), params: withoutSecrets(params) }));
     on('test_connect', ({ deviceId }) => operator.log.add('test', { channel: 'cloud', deviceId: text(deviceId) }));
     socket.on('disconnect', () => registrations.delete(socket));
@@ -92,16 +93,17 @@ export function servePush(server: HttpServer, simulation: Simulation) {
   /** To the phones of a home, or without one to every phone that is connected. Gives how many it reached. */
   function push(homeId: string | undefined, event: string, payload: unknown) {
     const about = fieldsIn(payload);
-    function hears(registration?: Registration) {
+    function receives(registration?: Registration) {
       if (registration?.homeId !== homeId) return false;
       // Also for a member who was just removed, whom the next check would leave out.
       if (event === 'home_auth_modify') return !about.memberId || about.memberId === sessionOf(registration)?.memberId;
       const home = homeOf(registration);
       return !!home && !isHiddenFrom(home, about);
     }
-    const sockets = [...io.sockets.sockets.values()].filter((socket) => !homeId || hears(registrations.get(socket)));
-    const told = typeof payload === 'object' ? JSON.stringify(asSent(simulation, payload)) : (payload ?? '');
-    for (const socket of sockets) socket.emit(event, typeof told === 'string' ? withPicturesAt(socket.handshake.headers.host, told) : told);
+    const sockets = [...io.sockets.sockets.values()].filter((socket) => !homeId || receives(registrations.get(socket)));
+    const message = typeof payload === 'object' ? JSON.stringify(asSent(simulation, payload)) : (payload ?? '');
+    for (const socket of sockets)
+      socket.emit(event, typeof message === 'string' ? withPicturesAt(socket.handshake.headers.host, message) : message);
     return sockets.length;
   }
 

@@ -61,7 +61,7 @@ function withinRange(device: Device, { funNo, funVal }: Write) {
 
 /**
  * Sends a value to a device. Writes arrive after the echo's delay, in the order in which they left.
- * A refusal goes to `tell`, or else to all phones of the home. The device's log names the `cause`.
+ * A refusal goes to `onRefusal`, or else to all phones of the home. The device's log names the `cause`.
  */
 export function control(
   simulation: Simulation,
@@ -69,13 +69,13 @@ export function control(
   deviceId: string,
   funNo: FunKey,
   funVal: string,
-  tell = (refusal: Announcements['app_control_cb']) => simulation.announce(home.homeId, 'app_control_cb', refusal),
+  onRefusal = (refusal: Announcements['app_control_cb']) => simulation.announce(home.homeId, 'app_control_cb', refusal),
   cause: Cause = ['App', 'App'],
 ) {
   const { echo, writes } = simulation.activity;
   const fated = echo.next.findIndex((each) => (each.deviceId ?? deviceId) === deviceId);
   const [fate] = fated < 0 ? [] : echo.next.splice(fated, 1);
-  const refuse = (errorMsg: string) => tell({ code: '1', errorMsg });
+  const refuse = (errorMsg: string) => onRefusal({ code: '1', errorMsg });
 
   writes.push(() => {
     const device = deviceIn(home, deviceId);
@@ -88,7 +88,7 @@ export function control(
     advance(simulation, home, device, { funNo, funVal: fate?.value ?? withinRange(device, taken), cause });
     const parts = simulatedKind(device.pageType).passesWritesOn ? home.devices.filter(({ parentId }) => parentId === deviceId) : [];
     for (const each of [...parts, ...membersIn(home, device)].filter((part) => funOf(part, funNo)))
-      control(simulation, home, each.deviceId, funNo, funVal, tell, cause);
+      control(simulation, home, each.deviceId, funNo, funVal, onRefusal, cause);
   });
   simulation.after(echo.delayMs, () => writes.shift()?.());
 }

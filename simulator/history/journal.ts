@@ -33,7 +33,7 @@ export const makeJournal = (world: World) => ({
 type Journal = ReturnType<typeof makeJournal>;
 
 /** States and numbers. Free texts are no news, and can be passwords. */
-const isTold = (fun?: Fun) => !!fun?.canRead && (!!fun.funVals || fun.valType === '4');
+const isLogged = (fun?: Fun) => !!fun?.canRead && (!!fun.funVals || fun.valType === '4');
 
 /** Before the device takes the values. `written` is the one that somebody has asked for. */
 export function note(journal: Journal, at: number, device: Device, funs: FunValues, written?: { funNo: string; cause?: Cause }) {
@@ -41,7 +41,7 @@ export function note(journal: Journal, at: number, device: Device, funs: FunValu
   for (const [funNo, funVal] of funEntries(funs)) {
     const before = device.values[funNo];
     const cause = funNo === written?.funNo ? written.cause : undefined;
-    if (!isTold(funOf(device, funNo)) || (funVal === before && !cause)) continue;
+    if (!isLogged(funOf(device, funNo)) || (funVal === before && !cause)) continue;
     rows.unshift({ id: String(++journal.count), at, funNo, funVal, cause, before });
   }
   journal.rows.set(device.deviceId, rows.slice(0, KEPT));
@@ -65,7 +65,7 @@ function goingBack(device: Device, fun: Fun, last: string, now: number): (clock:
 }
 
 function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: Fun | undefined, zone: string): Happening[] {
-  if (!fun || !isTold(fun) || Number(device.deviceId) > lastOldId) return [];
+  if (!fun || !isLogged(fun) || Number(device.deviceId) > lastOldId) return [];
   const { funNo } = fun;
   const last = [...(rows.get(device.deviceId) ?? [])].reverse().find((row) => row.funNo === funNo)?.before ?? device.values[funNo] ?? '';
   const [now, today] = [zoneClock(zone, began), midnightOf(zone, began)];
@@ -93,8 +93,8 @@ export const changesOf = (journal: Journal, device: Device, funNo: FunKey, zone:
 
 /** What was done to a device, and what it has noticed; not each step of a travelling curtain. */
 export function eventsOf(journal: Journal, device: Device, zone: string) {
-  const told = device.funs.filter(isTold);
-  const main = told.find(({ funVals }) => funVals) ?? told[0];
+  const logged = device.funs.filter(isLogged);
+  const main = logged.find(({ funVals }) => funVals) ?? logged[0];
   const isEvent = ({ funNo, cause }: Happening) => cause || funNo === main?.funNo || funOf(device, funNo)?.funVals;
   return [...(journal.rows.get(device.deviceId) ?? []).filter(isEvent), ...pastOf(journal, device, main, zone)];
 }

@@ -46,8 +46,8 @@ const isNothing = (value: unknown): boolean =>
 
 /** A reply to a request: `obj` is left out where there is nothing to tell. */
 export function replyAsSent(simulation: Quirks, { obj, ...reply }: { code: string; msg: string; obj: unknown }) {
-  const told = hasQuirk(simulation, 'noDefaults') ? withoutDefaults(obj) : obj;
-  return hasQuirk(simulation, 'noObj') && isNothing(told) ? reply : { ...reply, obj: asSent(simulation, told) };
+  const kept = hasQuirk(simulation, 'noDefaults') ? withoutDefaults(obj) : obj;
+  return hasQuirk(simulation, 'noObj') && isNothing(kept) ? reply : { ...reply, obj: asSent(simulation, kept) };
 }
 
 /** Names by which an app refers to something of the home. Others, such as `randomId`, are its own. */

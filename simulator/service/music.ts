@@ -64,16 +64,16 @@ export const music: Handlers<'music'> = {
       // Only now, for the host gets a command that left before the request first, too.
       const command = largeCommands(device).get(text(request.resourceId));
       const asked = command ? { ...request, command: membersOf(command) } : request;
-      const tellNow = (funs: FunValues) => report(context, home, device, funs);
-      const host = { values: device.values, report: tellNow };
-      function tell(funs: FunValues, delayMs = 0) {
-        if (delayMs) after(delayMs, () => tellNow(funs));
-        else tellNow(funs);
+      const reportNow = (funs: FunValues) => report(context, home, device, funs);
+      const host = { values: device.values, report: reportNow };
+      function reportLater(funs: FunValues, delayMs = 0) {
+        if (delayMs) after(delayMs, () => reportNow(funs));
+        else reportNow(funs);
       }
       const key = text(request.funNo ?? request.type);
       const ask = () =>
         ofPlayer?.(request) ??
-        answerOf(request, device, originalOf(home), tell) ??
+        answerOf(request, device, originalOf(home), reportLater) ??
         answers?.[key]?.(asked, queueOf(device), shelfOf(device), host);
       const answer = manner === 'error' ? undefined : searchAnswer(context, request, ask());
       uploadsOf(home).set(

@@ -24,7 +24,7 @@ export const noticesOf = stateOf(({ nickName }: Account): (SystemNotice & { seen
 );
 
 /** Tells a guest of a new share. The notice leads to the shares that they have received. */
-export function tellOfShare({ account, say, world }: Context, guest: Account, home: Home) {
+export function notifyOfShare({ account, say, world }: Context, guest: Account, home: Home) {
   noticesOf(guest).unshift({
     title: say('A home was shared with you', '有人与您分享了家庭'),
     content: say(`${account.nickName} shares "${home.homeName}" with you.`, `${account.nickName}与您分享了“${home.homeName}”。`),

@@ -13,12 +13,12 @@ export const relay: Handlers<'device'> = {
       const request = { method: text(method), headers: fieldsIn(headers), query: fieldsIn(params), body: text(body) };
       const answer = askLan(context, home, text(url), request, 'relay');
       if (!answer || answer.delayMs === Infinity) return;
-      const tell = () => {
+      const respond = () => {
         activity.relayed.set(`${home.homeId} ${requestId}`, answer.body);
         announce(home.homeId, 'http_local_cb', requestId);
       };
-      if (answer.delayMs > 0) after(answer.delayMs, tell);
-      else tell();
+      if (answer.delayMs > 0) after(answer.delayMs, respond);
+      else respond();
     });
     return requestId;
   },

@@ -8,7 +8,7 @@ import { flag, text, type Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { listOf } from '../cloud/things';
 import { accountNamed, homesOf, membershipOf, newSecret, now, type Home } from '../world';
-import { tellOfShare } from './notify';
+import { notifyOfShare } from './notify';
 
 /** Node's timers take no more than about 24 days. */
 const LONGEST_WAIT = 20 * 24 * 3600_000;
@@ -28,7 +28,7 @@ function stateOfShare({ world, say }: Context, share: Share) {
 }
 
 /** Tells the guest's phones what they see now, and again when the period begins or ends. */
-function tellGuest(context: Context, share: Share) {
+function notifyGuest(context: Context, share: Share) {
   const { world } = context;
   const home = world.homes.find(({ homeId }) => homeId === share.homeId);
   if (!home || !share.accepted) return;
@@ -39,12 +39,12 @@ function tellGuest(context: Context, share: Share) {
   const next = [share.startTime, share.endTime].find((time) => time > now(world));
   if (share.forever || next === undefined) return;
   // A saved change replaces the record, which ends this one's timer.
-  context.after(Math.min(next - now(world) + 1, LONGEST_WAIT), () => sharesOf(world).has(share) && tellGuest(context, share));
+  context.after(Math.min(next - now(world) + 1, LONGEST_WAIT), () => sharesOf(world).has(share) && notifyGuest(context, share));
 }
 
 function endShare(context: Context, share: Share) {
   sharesOf(context.world).delete(share);
-  tellGuest(context, share);
+  notifyGuest(context, share);
 }
 
 /** Returns whether the caller had such a share to refuse. */
@@ -150,16 +150,16 @@ export const shares: Handlers<'auth'> = {
     if (!share.forever && share.endTime <= share.startTime) refuse('The share must end after it starts.', '结束时间必须晚于开始时间');
     if (old) sharesOf(context.world).delete(old);
     sharesOf(context.world).add(share);
-    tellGuest(context, share);
+    notifyGuest(context, share);
     const guest = context.world.accounts.find(({ memberId }) => memberId === share.to);
-    if (!old && guest) tellOfShare(context, guest, home);
+    if (!old && guest) notifyOfShare(context, guest, home);
   },
 
   receiptShare({ shareId }, context) {
     const share = shareOf(context, shareId, 'to');
     if (!share.forever && share.endTime <= now(context.world)) refuse('This share has expired.', '分享已过期');
     share.accepted = true;
-    tellGuest(context, share);
+    notifyGuest(context, share);
   },
 
   delShare: ({ shareId }, context) => endShare(context, shareOf(context, shareId, 'from')),

@@ -8,7 +8,7 @@ import { useLanguage } from '#/locales/text';
 import { GestureRoot } from '#/platform/GestureRoot';
 import { onNativeEvent } from '#/platform/nativeEvents';
 import { followNetwork } from '#/platform/network';
-import { tellPageLanguage } from '#/platform/pageLanguage';
+import { setPageLanguage } from '#/platform/pageLanguage';
 import { setScheme, useScheme } from '#/theme/scheme';
 import { Theme } from '#/theme/theme';
 
@@ -24,7 +24,7 @@ export function Window({ isDark, start, children }: Props) {
 
   useLayoutEffect(() => setScheme(schemeOf(isDark, 1)), [isDark]);
   useEffect(() => onNativeEvent('modeChange', (event) => setScheme(schemeOf(event.isDark, 0))), []);
-  useEffect(() => tellPageLanguage(language), [language]);
+  useEffect(() => setPageLanguage(language), [language]);
   useEffect(() => followNetwork(setGlobalNetInfo), []);
   useEffect(() => {
     void start()

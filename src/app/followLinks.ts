@@ -14,7 +14,7 @@ export function followLinks(windowId: string, pageUrl?: string) {
   let next: { link: string; keepHome: boolean } | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  function hear(link: string, keepHome = false) {
+  function onLink(link: string, keepHome = false) {
     // The phone opens a link in the main window, also while the second one is open.
     bringToFront(windowId);
     next = { link, keepHome };
@@ -36,11 +36,11 @@ export function followLinks(windowId: string, pageUrl?: string) {
     }, BURST_MS));
   }
 
-  if (pageUrl) hear(pageUrl);
+  if (pageUrl) onLink(pageUrl);
   const ends = [
-    addListener('open_link', ({ link, keepHome }) => hear(link, keepHome)).remove,
+    addListener('open_link', ({ link, keepHome }) => onLink(link, keepHome)).remove,
     addListener('token_refresh', openNext).remove,
-    onIncomingLink(hear),
+    onIncomingLink(onLink),
   ];
   return () => {
     ends.forEach((end) => end());

@@ -1,7 +1,7 @@
 // Never run. `tsc` fails here as soon as one of these mistakes compiles.
 import { emitMsg } from '#/core/events/bus';
 import { askScreen } from '#/navigation/askScreen';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { goTo } from '#/navigation/goTo';
 import type { Distinct } from '#/navigation/names';
 import type { NoParams, RouteRow, Rows } from '#/navigation/row';
@@ -12,7 +12,7 @@ emitMsg('rooms_changed');
 // @ts-expect-error No such event.
 emitMsg('refresh_wether');
 // @ts-expect-error No such topic.
-tellChanged('room');
+invalidate('room');
 
 goTo('DeviceSetting', { deviceId: 'd1' });
 // @ts-expect-error A required parameter is missing.

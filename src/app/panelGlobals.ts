@@ -26,11 +26,11 @@ export const panelGlobals: PanelGlobals = {
   async changeDeviceFunVal(deviceId, funNo, value, hold, storeOnly, _unused, sendOnly) {
     if (value != null) applyWrites(deviceId, [{ funNo: toFunKey(funNo), value, hold, storeOnly, sendOnly }]);
   },
-  addOpenPanelNotificationListener: (key, hear) =>
+  addOpenPanelNotificationListener: (key, callback) =>
     addListener(key, (payload) => {
       // A listener that throws would cut off the app's own.
       try {
-        hear(payload);
+        callback(payload);
       } catch (error) {
         console.error(`A panel's listener of "${key}" failed.`, error);
       }

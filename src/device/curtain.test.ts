@@ -45,7 +45,7 @@ test('the position is told as closed, or as open where the device is set so', ()
     positionOf(device, position === undefined ? {} : { position })?.percent,
     positionOf({ ...device, properties: { position_show_mode: '0' } }, position === undefined ? {} : { position })?.percent,
   ];
-  expect(positionOf(device, { position: '30' })?.tells).toBe('closed');
+  expect(positionOf(device, { position: '30' })?.side).toBe('closed');
   expect(told('30')).toEqual([30, 70]);
   expect(told('255')).toEqual([100, 0]);
   expect(told('--')).toEqual([undefined, undefined]);

@@ -70,13 +70,13 @@ export const closedShare = (position: string | undefined) => within(checkParseFl
 
 /** The position as the user wants to read it: how far the curtain is closed, or how far it is open, by a setting of the device. */
 export const positionOf = (device: Device, { position }: FunValMap) =>
-  checkHasFun(device, 'position') && isNumber(position) ? tellPosition(device, position) : undefined;
+  checkHasFun(device, 'position') && isNumber(position) ? positionReading(device, position) : undefined;
 
-export function tellPosition(device: Device, position: string | undefined) {
+export function positionReading(device: Device, position: string | undefined) {
   const closed = closedShare(position);
   return device.properties?.position_show_mode === '0'
-    ? { tells: 'open' as const, percent: 100 - Math.trunc(closed) }
-    : { tells: 'closed' as const, percent: closed };
+    ? { side: 'open' as const, percent: 100 - Math.trunc(closed) }
+    : { side: 'closed' as const, percent: closed };
 }
 
 export function curtainGlyph(device: Device): GlyphName {

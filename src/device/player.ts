@@ -15,7 +15,7 @@ export type Playing = { by: 'name' | 'movie' | 'clip' | 'title'; text: string };
 
 const NOTHING: Playing = { by: 'name', text: '' };
 
-const told = (by: Playing['by'], value: unknown) => (value ? { by, text: text(value) ?? '' } : undefined);
+const playingBy = (by: Playing['by'], value: unknown) => (value ? { by, text: text(value) ?? '' } : undefined);
 
 type PlayInfo = Record<string, unknown>;
 
@@ -41,18 +41,23 @@ const playerKinds: Record<string, PlayerKind> = {
   aimei_player: {
     rewind: key(21),
     forward: key(22),
-    playing: ({ id, playStatus }) => told('movie', text(playStatus) !== '0' && id),
-    onBar: ({ id, playStatus }) => (playStatus ? (told('movie', id) ?? NOTHING) : undefined),
+    playing: ({ id, playStatus }) => playingBy('movie', text(playStatus) !== '0' && id),
+    onBar: ({ id, playStatus }) => (playStatus ? (playingBy('movie', id) ?? NOTHING) : undefined),
   },
-  zdplayer: { rewind: key(16), forward: key(17), volume: { down: key(15), up: key(14) }, playing: ({ title }) => told('title', title) },
-  defaultplayer: { ...usual, playing: ({ fileName }) => told('name', fileName) },
+  zdplayer: {
+    rewind: key(16),
+    forward: key(17),
+    volume: { down: key(15), up: key(14) },
+    playing: ({ title }) => playingBy('title', title),
+  },
+  defaultplayer: { ...usual, playing: ({ fileName }) => playingBy('name', fileName) },
   teli_player: { ...usual, watchOnly: true, onBar: () => undefined },
   wdplayer: {
     ...usual,
     counted: true,
-    playing: ({ mgid, fileName }) => told('clip', mgid) ?? told('name', fileName),
+    playing: ({ mgid, fileName }) => playingBy('clip', mgid) ?? playingBy('name', fileName),
     // The last clip's id may still stand beside a file.
-    onBar: ({ mgid, movieType, fileName }) => (movieType === 'mgtv' ? told('clip', mgid) : told('name', fileName)),
+    onBar: ({ mgid, movieType, fileName }) => (movieType === 'mgtv' ? playingBy('clip', mgid) : playingBy('name', fileName)),
   },
 };
 

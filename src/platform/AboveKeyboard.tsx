@@ -8,7 +8,7 @@ const followers = new Set<() => void>();
 
 function follow(next?: KeyboardMetrics) {
   keyboard = next;
-  for (const tell of followers) tell();
+  for (const notify of followers) notify();
 }
 
 // Android reports a keyboard only once it has moved. An iPad reports one that floats as hidden.
@@ -42,10 +42,10 @@ export function AboveKeyboard({ always = false, glides = false, style, ...rest }
   }
   const update = useEffectEvent(measure);
   useLayoutEffect(() => {
-    const tell = () => update();
-    tell();
-    followers.add(tell);
-    return () => void followers.delete(tell);
+    const notify = () => update();
+    notify();
+    followers.add(notify);
+    return () => void followers.delete(notify);
   }, []);
 
   const Box = glides ? MotionView : View;

@@ -6,7 +6,7 @@ import { followPhone, phone } from './simulated/phone.web';
 const READ_EVERY_MS = 300;
 const bounds = { origin: { x: 0, y: 0 }, size: { width: 0, height: 0 } };
 
-const follow = (hear: () => void) => followPhone(['camera', 'code'], hear);
+const follow = (callback: () => void) => followPhone(['camera', 'code'], callback);
 
 /** The browser's own camera serves only while the operator has neither decided on the permission nor shown a code. */
 const isSimulated = () => !!phone && (phone.state.camera !== 'ask' || phone.state.code !== '');

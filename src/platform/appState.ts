@@ -1,15 +1,15 @@
 import { onAppStateChange } from './appStateChange';
 
-/** Calls `hear` each time the app comes back to the foreground, with how long it was away, until the returned function is called. */
-export function onForeground(hear: (restedMs: number) => void) {
+/** Calls `callback` each time the app comes back to the foreground, with how long it was away, until the returned function is called. */
+export function onForeground(callback: (restedMs: number) => void) {
   let leftAt: number | undefined;
   return onAppStateChange((state) => {
     if (state !== 'active') return void (leftAt ??= Date.now());
     const restedMs = leftAt === undefined ? 0 : Date.now() - leftAt;
     leftAt = undefined;
-    hear(restedMs);
+    callback(restedMs);
   });
 }
 
 /** The same for when it leaves the screen, after which it may be ended without a word. */
-export const onBackground = (hear: () => void) => onAppStateChange((state) => state === 'background' && hear());
+export const onBackground = (callback: () => void) => onAppStateChange((state) => state === 'background' && callback());

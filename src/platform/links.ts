@@ -1,11 +1,11 @@
 import { Linking } from 'react-native';
 
 /** Hears the link that launched the app and each later one, until the returned function is called. */
-export function onIncomingLink(hear: (link: string) => void) {
+export function onIncomingLink(onLink: (link: string) => void) {
   let listening = true;
-  const listener = Linking.addEventListener('url', ({ url }) => hear(url));
+  const listener = Linking.addEventListener('url', ({ url }) => onLink(url));
   Linking.getInitialURL().then(
-    (link) => link && listening && hear(link),
+    (link) => link && listening && onLink(link),
     () => {},
   );
   return () => {

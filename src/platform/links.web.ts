@@ -2,12 +2,12 @@ import { bridge } from './bridges';
 import { onNativeText } from './nativeEvents';
 
 /** The links that the simulated phone hands over. Without one, `/phone/Main?pageUrl=` stands in for a link. */
-export function onIncomingLink(hear: (link: string) => void) {
+export function onIncomingLink(onLink: (link: string) => void) {
   let listening = true;
-  const stop = onNativeText('url', hear);
+  const stop = onNativeText('url', onLink);
   void bridge('Linking')
     ?.getInitialURL?.()
-    .then((link) => link && listening && hear(link));
+    .then((link) => link && listening && onLink(link));
   return () => {
     listening = false;
     stop();

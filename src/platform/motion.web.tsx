@@ -50,9 +50,9 @@ export const easeIn = 'cubic-bezier(0.5, 0, 0.75, 0)';
 
 const reduced = matchMedia('(prefers-reduced-motion: reduce)');
 
-function follow(tell: () => void) {
-  reduced.addEventListener('change', tell);
-  return () => reduced.removeEventListener('change', tell);
+function follow(notify: () => void) {
+  reduced.addEventListener('change', notify);
+  return () => reduced.removeEventListener('change', notify);
 }
 
 export const useReducedMotion = () => useSyncExternalStore(follow, () => reduced.matches);

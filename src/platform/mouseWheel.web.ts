@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 export function useMouseWheel(roll: (way: number) => void) {
   const ref = useRef<HTMLElement>(null);
-  const hear = useEffectEvent((event: WheelEvent) => {
+  const onWheelEvent = useEffectEvent((event: WheelEvent) => {
     // With Ctrl it zooms the page.
     if (event.ctrlKey) return;
     event.preventDefault();
@@ -11,7 +11,7 @@ export function useMouseWheel(roll: (way: number) => void) {
   useEffect(() => {
     const listening = new AbortController();
     // React's own wheel listener is passive, and can't keep the page still.
-    ref.current?.addEventListener('wheel', (event) => hear(event), { passive: false, signal: listening.signal });
+    ref.current?.addEventListener('wheel', (event) => onWheelEvent(event), { passive: false, signal: listening.signal });
     return () => listening.abort();
   }, []);
   return ref;

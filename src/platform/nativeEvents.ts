@@ -31,23 +31,23 @@ function parse(payload: unknown): unknown {
 }
 
 /** Hears an event of the native host until the returned function is called. iOS sends objects, Android JSON text; what is neither is dropped. */
-export function onNativeEvent(name: NativeEventName, hear: (payload: Record<string, unknown>, isEcho: boolean) => void) {
+export function onNativeEvent(name: NativeEventName, callback: (payload: Record<string, unknown>, isEcho: boolean) => void) {
   const listener = DeviceEventEmitter.addListener(name, (sent: unknown, isEcho?: unknown) => {
     const payload = parse(sent);
-    if (typeof payload === 'object' && payload !== null) hear(payload as Record<string, unknown>, isEcho === true);
+    if (typeof payload === 'object' && payload !== null) callback(payload as Record<string, unknown>, isEcho === true);
   });
   return () => listener.remove();
 }
 
 /** The same for an event that carries a text. An empty one is dropped. */
-export function onNativeText(name: TextEventName, hear: (text: string) => void) {
-  const listener = DeviceEventEmitter.addListener(name, (sent: unknown) => typeof sent === 'string' && sent && hear(sent));
+export function onNativeText(name: TextEventName, callback: (text: string) => void) {
+  const listener = DeviceEventEmitter.addListener(name, (sent: unknown) => typeof sent === 'string' && sent && callback(sent));
   return () => listener.remove();
 }
 
 /** The same for an event that carries nothing. */
-export function onNativeSignal(name: 'DeviceConfigScreen', hear: () => void) {
-  const listener = DeviceEventEmitter.addListener(name, () => hear());
+export function onNativeSignal(name: 'DeviceConfigScreen', callback: () => void) {
+  const listener = DeviceEventEmitter.addListener(name, () => callback());
   return () => listener.remove();
 }
 

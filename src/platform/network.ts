@@ -22,7 +22,7 @@ const textIn = (details: unknown, name: string) => table(text)(details)?.[name] 
 onForeground(() => void NetInfo.refresh());
 
 /** Tells the network's state now and at each change, until the returned function is called. */
-export const followNetwork = (hear: (state: State) => void) =>
+export const followNetwork = (callback: (state: State) => void) =>
   NetInfo.addEventListener(({ type, isConnected, details }) =>
-    hear({ type, isConnected, details: { ipAddress: textIn(details, 'ipAddress'), ssid: textIn(details, 'ssid') } }),
+    callback({ type, isConnected, details: { ipAddress: textIn(details, 'ipAddress'), ssid: textIn(details, 'ssid') } }),
   );

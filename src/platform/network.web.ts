@@ -11,15 +11,15 @@ function current(): NetInfo {
     : { type: 'wifi', isConnected: true, details: { ipAddress, ssid: wifiName } };
 }
 
-export function followNetwork(hear: (state: NetInfo) => void) {
-  const tell = () => hear(current());
-  tell();
-  const unfollow = followPhone(['network', 'ipAddress', 'wifiName'], tell);
-  addEventListener('online', tell);
-  addEventListener('offline', tell);
+export function followNetwork(callback: (state: NetInfo) => void) {
+  const notify = () => callback(current());
+  notify();
+  const unfollow = followPhone(['network', 'ipAddress', 'wifiName'], notify);
+  addEventListener('online', notify);
+  addEventListener('offline', notify);
   return () => {
     unfollow();
-    removeEventListener('online', tell);
-    removeEventListener('offline', tell);
+    removeEventListener('online', notify);
+    removeEventListener('offline', notify);
   };
 }

@@ -1,2 +1,2 @@
 /** A phone knows the language of its apps. */
-export function tellPageLanguage(_language: string) {}
+export function setPageLanguage(_language: string) {}

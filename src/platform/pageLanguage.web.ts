@@ -1,4 +1,4 @@
 /** Screen readers choose their voice by it. */
-export function tellPageLanguage(language: string) {
+export function setPageLanguage(language: string) {
   document.documentElement.lang = language;
 }

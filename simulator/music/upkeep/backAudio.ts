@@ -36,10 +36,10 @@ const backAudioNew: Upkeep = {
   answers: {
     GetFm: (_, device) => ({ fmList: storedStations(device).all.map(stationRecord) }),
     Del: ({ Id }, device) => ({ resultCode: forgetStation(device, Id) ? 0 : 1 }),
-    AutoSearch(_, device, _home, tell) {
+    AutoSearch(_, device, _home, report) {
       findStations(device);
-      tell({ fm: '1' });
-      tell({ fm: '2' }, 3000);
+      report({ fm: '1' });
+      report({ fm: '2' }, 3000);
       return {};
     },
     LoginState({ switchAccount }, device) {

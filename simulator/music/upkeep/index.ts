@@ -6,7 +6,7 @@ import { marksOf } from './marks';
 import { leaveRadio, playRadio } from './radio';
 import { simple } from './simple';
 import { smatek } from './smatek';
-import type { Tell, Upkeep } from './upkeep';
+import type { Report, Upkeep } from './upkeep';
 import { yodar } from './yodar';
 
 const hosts: Partial<Record<string, Upkeep>> = { ...backAudio, ...simple, ...smatek, ...yodar };
@@ -14,8 +14,8 @@ const hosts: Partial<Record<string, Upkeep>> = { ...backAudio, ...simple, ...sma
 export { marksOf };
 
 /** Undefined for a request that the host doesn't know. */
-export const answerOf = (request: Record<string, unknown>, device: Device, home: Home, tell: Tell) =>
-  hosts[device.pageType]?.answers?.[text(request.funNo ?? request.type)]?.(request, device, home, tell);
+export const answerOf = (request: Record<string, unknown>, device: Device, home: Home, report: Report) =>
+  hosts[device.pageType]?.answers?.[text(request.funNo ?? request.type)]?.(request, device, home, report);
 
 /** A host that plays, and looks after the rest as well. How long a chore still takes is in `inner`, by its function. */
 export const withUpkeep =

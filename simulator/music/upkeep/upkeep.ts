@@ -13,13 +13,13 @@ export type Chore = {
 };
 
 /** Reports values, at once or after some ms. */
-export type Tell = (funs: FunValues, delayMs?: number) => void;
+export type Report = (funs: FunValues, delayMs?: number) => void;
 
 /** What a kind of host does besides playing: its settings, its account, its search for stations. */
 export type Upkeep = {
   /** By function key. */
   chores?: Record<string, Chore>;
   /** By a request's `type` or `funNo`. */
-  answers?: Record<string, (request: Record<string, unknown>, device: Device, home: Home, tell: Tell) => unknown>;
+  answers?: Record<string, (request: Record<string, unknown>, device: Device, home: Home, report: Report) => unknown>;
   radio?: Radio;
 };

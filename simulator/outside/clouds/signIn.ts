@@ -23,10 +23,10 @@ export function signInUrl(context: Context, prefix: string) {
   return `${context.origin}${BASE}/signIn?state=${state}`;
 }
 
-const tellSuccess = `<script>window.ReactNativeWebView ? ReactNativeWebView.postMessage('authSucc') : parent.postMessage('authSucc', '*')</script>`;
+const postSuccess = `<script>window.ReactNativeWebView ? ReactNativeWebView.postMessage('authSucc') : parent.postMessage('authSucc', '*')</script>`;
 
 /** A phone's web view sees the address by itself. In a browser the page has to tell it. */
-const tellAddress = `<script>parent.postMessage({ loadedAddress: location.href }, '*')</script>`;
+const postAddress = `<script>parent.postMessage({ loadedAddress: location.href }, '*')</script>`;
 
 const expired = webPage('Sign in', '<p>This sign-in has expired.</p>');
 
@@ -52,8 +52,8 @@ export function serveCloudSignIn(app: FastifyInstance, simulation: Simulation) {
       return reply.redirect(`${BASE}/redirected?code=${code}&state=${signIn.state}`);
     }
     link(simulation, signIn.home, signIn.prefix);
-    return reply.type(HTML).send(webPage('Linked', `<p>You can go back to the app.</p>${tellSuccess}`));
+    return reply.type(HTML).send(webPage('Linked', `<p>You can go back to the app.</p>${postSuccess}`));
   });
 
-  app.get(`${BASE}/redirected`, (_request, reply) => reply.type(HTML).send(webPage('Signed in', tellAddress)));
+  app.get(`${BASE}/redirected`, (_request, reply) => reply.type(HTML).send(webPage('Signed in', postAddress)));
 }

@@ -22,7 +22,7 @@ export function pickerShow(
   onSelect?: (entries: Entry[], confirmed: boolean, positions: number[]) => void,
   onCancel?: (entries: Entry[]) => void,
 ) {
-  function tell(event: PickerEvent, columns: Column[]) {
+  function onEvent(event: PickerEvent, columns: Column[]) {
     // A wheel spins on while its sheet leaves.
     if (!layer.isOpen()) return;
     const entries = chosenOf(columns);
@@ -31,7 +31,7 @@ export function pickerShow(
     if (event === 'cancel') onCancel?.(entries);
     else onSelect?.(entries, event === 'ok', positionsOf(columns));
   }
-  const wheels = <Picker title={title} data={pickerData} start={columnsAt(pickerData, selectedValue)} tell={tell} />;
+  const wheels = <Picker title={title} data={pickerData} start={columnsAt(pickerData, selectedValue)} onEvent={onEvent} />;
   const picker = scheme ? <Theme scheme={scheme}>{wheels}</Theme> : wheels;
   const layer = show<Entry[]>(() => picker, { slot: 'picker' });
   return layer.answer;
@@ -40,11 +40,11 @@ export function pickerShow(
 export const hiddenPicker = () => emptySlot('picker');
 
 type PickerEvent = 'turn' | 'ok' | 'cancel';
-type Props = { title?: string; data: PickerData; start: Column[]; tell: (event: PickerEvent, columns: Column[]) => void };
+type Props = { title?: string; data: PickerData; start: Column[]; onEvent: (event: PickerEvent, columns: Column[]) => void };
 
 const shortened = (entry: Entry) => String(entry).replace(/^(.{20}).+/u, '$1…');
 
-function Picker({ title, data, start, tell }: Props) {
+function Picker({ title, data, start, onEvent }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook();
@@ -56,13 +56,13 @@ function Picker({ title, data, start, tell }: Props) {
   function turn(wheel: number, position: number) {
     latest.current = turned(data, latest.current, wheel, position);
     setColumns(latest.current);
-    tell('turn', latest.current);
+    onEvent('turn', latest.current);
   }
 
   return (
     <Sheet
       name={name}
-      header={<AnswerBar title={title} onCancel={() => tell('cancel', latest.current)} onOk={() => tell('ok', latest.current)} />}
+      header={<AnswerBar title={title} onCancel={() => onEvent('cancel', latest.current)} onOk={() => onEvent('ok', latest.current)} />}
       style={styles.sheet}
     >
       <Wheels ground={hex(theme.pickerBg)} rowHeight={ROW}>

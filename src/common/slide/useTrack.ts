@@ -46,7 +46,7 @@ export function useTrack<Place, Value extends string | number | object>(track: T
   const hold = useHold();
   const place = useSharedValue(rest);
   /** What JavaScript last heard of a drag; null between drags. */
-  const heard = useSharedValue<Value | null>(null);
+  const reported = useSharedValue<Value | null>(null);
   /** From the finger to the point that it moves; null for a finger that took no hold. */
   const grip = useSharedValue<Point | null>(null);
   const [dragging, setDragging] = useState(false);
@@ -54,7 +54,7 @@ export function useTrack<Place, Value extends string | number | object>(track: T
 
   // Also after a release: the finger stops between two steps, or the new value is refused.
   const settle = useEffectEvent((to: Place) => {
-    if (heard.get() !== null) return;
+    if (reported.get() !== null) return;
     if (typeof to === 'number') place.set(withTiming(to, { duration: 150 }) as Place);
     // On a plane many places stand for the same value. The finger has chosen one of them, which is kept.
     else if (!alike(read(to), read(place.get()))) place.set(to);
@@ -62,9 +62,9 @@ export function useTrack<Place, Value extends string | number | object>(track: T
   useEffect(() => settle(rest), [rest, releases]);
 
   const leave = useEffectEvent(() => {
-    const value = heard.get();
+    const value = reported.get();
     if (value === null) return;
-    heard.set(null);
+    reported.set(null);
     hold(false);
     onSend(value);
   });
@@ -85,11 +85,11 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     const by = grip.get();
     if (!by) return;
     const next = at({ x: x + by.x, y: y + by.y }, place.get());
-    if (onceMoved && heard.get() === null && alike(next, place.get())) return;
+    if (onceMoved && reported.get() === null && alike(next, place.get())) return;
     const value = read(next);
     place.set(next);
-    if (alike(value, heard.get())) return;
-    heard.set(value);
+    if (alike(value, reported.get())) return;
+    reported.set(value);
     scheduleOnRN(moved, value);
   };
 
@@ -107,8 +107,8 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     .onUpdate(follow)
     .onFinalize(() => {
       'worklet';
-      const value = heard.get();
-      heard.set(null);
+      const value = reported.get();
+      reported.set(null);
       scheduleOnRN(hold, false);
       if (value !== null) scheduleOnRN(released, value);
     });

@@ -20,7 +20,7 @@ let gap: Gap | undefined;
 /** For a single device ask `isOutOfTouch`. */
 export const isCutOff = () => cutOff;
 
-function tell(now: boolean) {
+function setCutOff(now: boolean) {
   if (now === cutOff) return;
   cutOff = now;
   emitMsg('cut_off_change');
@@ -29,7 +29,7 @@ function tell(now: boolean) {
 const askIn = (ms: number, own: Gap) => void (own.timer = setTimeout(() => void ask(own), ms));
 
 async function ask(own: Gap) {
-  own.timer = setTimeout(tell, ANSWER_LIMIT_MS, true);
+  own.timer = setTimeout(setCutOff, ANSWER_LIMIT_MS, true);
   const isSameHome = markHome();
   // Before the sign-in there is nothing to know.
   const knows = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
@@ -37,7 +37,7 @@ async function ask(own: Gap) {
   if (!isSameHome()) return restartGap();
   clearTimeout(own.timer);
   if (!knows && Date.now() < own.trustedUntil) return askIn(ASK_AFTER_MS, own);
-  tell(!knows);
+  setCutOff(!knows);
   askIn(ASK_AGAIN_MS, own);
 }
 
@@ -57,7 +57,7 @@ export function endGap() {
   gap = undefined;
 }
 
-export const knowHome = () => tell(false);
+export const knowHome = () => setCutOff(false);
 
 /**
  * Counts from now: the app is back from the background, where connections rest, or has gone to another home. With `stillTrusted` only the

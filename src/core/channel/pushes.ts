@@ -1,6 +1,6 @@
 // Handlers for the events that the cloud pushes.
 import { emitMsg } from '../events/bus';
-import { tellChanged } from '../events/changes';
+import { invalidate } from '../events/changes';
 import { checkParseJson, isRecent } from '../format/check';
 import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, mergeDevices } from '../home/devices';
@@ -56,14 +56,14 @@ async function deviceModified(deviceId: string) {
 async function sceneModified(sceneId: string) {
   const isNew = !getScene(sceneId);
   await ServiceApi.getSceneDetail({ sceneId, notify: true }, inBackground);
-  if (isNew && getScene(sceneId)) tellChanged('scenes');
+  if (isNew && getScene(sceneId)) invalidate('scenes');
 }
 
 let listRefreshTimer: ReturnType<typeof setTimeout> | undefined;
 
 function refreshListsSoon() {
   clearTimeout(listRefreshTimer);
-  listRefreshTimer = setTimeout(tellChanged, LIST_REFRESH_DEBOUNCE_MS, 'devices');
+  listRefreshTimer = setTimeout(invalidate, LIST_REFRESH_DEBOUNCE_MS, 'devices');
 }
 
 let refusalTimer: ReturnType<typeof setTimeout> | undefined;
@@ -95,7 +95,7 @@ const homeHandlers: Record<string, Handler> = {
   device_add: refreshListsSoon,
   device_deleted: refreshListsSoon,
   device_onoffline: withPayload(record({ deviceId: text, online: flag }, 'deviceId', 'online'), setOnline),
-  struct_modify: () => tellChanged('rooms'),
+  struct_modify: () => invalidate('rooms'),
   scene_modify: withPayload(
     record({ sceneId: text, modifyType: number, updateType: number }, 'sceneId'),
     ({ sceneId, modifyType, updateType }) => {

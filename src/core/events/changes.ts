@@ -9,8 +9,8 @@ export const outdatingEvents = (shows: Topics) => {
   return events.length > 0 ? [...events, 'pushes_missed' as const] : [];
 };
 
-/** Has all that shows these topics load again. A row's `changes` does it by itself; this is for what changes without the cloud service. */
-export const tellChanged = (topics: Topics) => changeEvents(topics).forEach((key) => emitMsg(key));
+/** Reloads whatever shows these topics. A row's `changes` does so by itself: call this for what changes without the cloud service. */
+export const invalidate = (topics: Topics) => changeEvents(topics).forEach((key) => emitMsg(key));
 
 /** Runs `work` when one of these topics has changed. Changes during a run lead to one more, however many there are. `work` must not reject. */
 export function onChange(topics: Topics, work: () => Promise<unknown>) {

@@ -27,8 +27,8 @@ const lowered: Reader<string> = (value) => strictText(value)?.toLowerCase();
 
 /** The service may spell out that there is none: "null". */
 const description: Reader<string> = (value) => {
-  const told = text(value);
-  return told && checkSafeStr(told);
+  const words = text(value);
+  return words && checkSafeStr(words);
 };
 
 const unchecked: Reader<unknown> = (value) => value;

@@ -1,7 +1,7 @@
 import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
-import { tellChanged } from '../events/changes';
+import { invalidate } from '../events/changes';
 import { app } from '../app';
 import { send } from '../request/call';
 import { flag, list, lostInReading } from '../request/readers';
@@ -44,8 +44,8 @@ export async function refreshDeviceAllVal({ refused = false, patient = false } =
   if (refused) revertControlsBefore(asOf);
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
-    const told = Object.entries(funs).filter(([funNo]) => !patient || !isJustChosen(deviceId, funNo, echoHold.ms));
-    storeValues(deviceId, told, asOf);
+    const current = Object.entries(funs).filter(([funNo]) => !patient || !isJustChosen(deviceId, funNo, echoHold.ms));
+    storeValues(deviceId, current, asOf);
     emitMsg(`device_fun_val_refresh_${deviceId}`, {});
   }
   dropUnconfirmedValues();
@@ -73,7 +73,7 @@ export function followListLanguage() {
 /** The user may see or do more in the home than before, or less. The stored records say so too, and their timestamps don't tell. */
 export function rightsChanged() {
   forgetListStamps();
-  tellChanged(['homes', 'rights']);
+  invalidate(['homes', 'rights']);
 }
 
 const LAST_PAGE = 99;

@@ -9,8 +9,8 @@ type Options = {
 };
 
 /** Hears each change of a function's value, but not the value that the screen finds, that the device's first load brings, or that returns after a refusal. */
-export function useFunChange(deviceId: string, funNo: FunKey, hear: (value: string) => void, { takenBack = false }: Options = {}) {
-  const onChange = useEffectEvent(hear);
+export function useFunChange(deviceId: string, funNo: FunKey, callback: (value: string) => void, { takenBack = false }: Options = {}) {
+  const onChange = useEffectEvent(callback);
   useEffect(() => {
     function read() {
       const values = getDeviceFunValMap(deviceId);

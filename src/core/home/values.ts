@@ -13,10 +13,10 @@ import { isSecretFun } from './storable';
 export type FunValMap = Readonly<FunValues>;
 
 /** Values by the keys that devices use. A device may have functions that our table lacks, so the keys are plain text. */
-type Told = Readonly<Record<string, string>>;
+type Values = Readonly<Record<string, string>>;
 
-const NONE: Told = Object.freeze({});
-const values = new Map<string, Told>();
+const NONE: Values = Object.freeze({});
+const values = new Map<string, Values>();
 
 /** The logical timestamp of each value. A value without one was restored from the offline cache. */
 const timestamps = new Map<string, Map<string, number>>();
@@ -34,9 +34,9 @@ export const nextTimestamp = () => ++clock;
 /** The timestamp of cached data. It is older than all others, so cached data only fills gaps. */
 export const CACHE_TIMESTAMP = -1;
 
-const toldValues = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
-export const getDeviceFunValMap = (deviceId: string | undefined): FunValMap => toldValues(deviceId);
-export const getCurFunVal = (deviceId: string | undefined, funNo: FunKey) => toldValues(deviceId)[funNo] ?? '';
+const valuesOf = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
+export const getDeviceFunValMap = (deviceId: string | undefined): FunValMap => valuesOf(deviceId);
+export const getCurFunVal = (deviceId: string | undefined, funNo: FunKey) => valuesOf(deviceId)[funNo] ?? '';
 
 /** Whether the home has told this value since the start. One from the offline cache may be out of date. */
 export const isReported = (deviceId: string, funNo: FunKey) => timestamps.get(deviceId)?.has(funNo) ?? false;
@@ -49,7 +49,7 @@ const asText = (value: unknown) => text(value) ?? (value == null ? '' : JSON.str
 const isEqual = (stored: string | undefined, value: unknown) =>
   stored === asText(value) || (typeof value === 'number' && !!stored && Number(stored) === value);
 
-function replace(deviceId: string, next: Told | undefined) {
+function replace(deviceId: string, next: Values | undefined) {
   if (next) values.set(deviceId, next);
   else values.delete(deviceId);
   notifySubscribers(`device_fun_val_refresh_${deviceId}`);
@@ -58,7 +58,7 @@ function replace(deviceId: string, next: Told | undefined) {
 
 /** Stores values unless newer ones are known, and returns whether any changed. It emits no event. */
 export function storeValues(deviceId: string, entries: Iterable<readonly [string, unknown]>, asOf = nextTimestamp()) {
-  const old = toldValues(deviceId);
+  const old = valuesOf(deviceId);
   const known = timestamps.get(deviceId) ?? new Map<string, number>();
   timestamps.set(deviceId, known);
   let next: Record<string, string> | undefined;
@@ -82,7 +82,7 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
 /** Shows a value that the home hasn't reported yet, and keeps the reported one for `revertValues`. */
 export function storeOptimisticValue(deviceId: string, funNo: string, value: string) {
   const ofDevice = overridden.get(deviceId) ?? new Map<string, Reported>();
-  const reported = ofDevice.get(funNo) ?? { value: toldValues(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
+  const reported = ofDevice.get(funNo) ?? { value: valuesOf(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
   // An earlier choice that still waits to be sent gives way.
   timestamps.get(deviceId)?.delete(funNo);
   storeValues(deviceId, [[funNo, value]]);
@@ -94,15 +94,15 @@ export function storeOptimisticValue(deviceId: string, funNo: string, value: str
  * when it leaves the queue. Another choice may have taken its place by then.
  */
 export function markWaiting({ deviceId, funNo, funVal }: Record<'deviceId' | 'funNo' | 'funVal', string>, waits: boolean) {
-  const isShown = overridden.get(deviceId)?.has(funNo) && toldValues(deviceId)[funNo] === funVal;
+  const isShown = overridden.get(deviceId)?.has(funNo) && valuesOf(deviceId)[funNo] === funVal;
   if (isShown) timestamps.get(deviceId)?.set(funNo, waits ? Infinity : nextTimestamp());
 }
 
 /** A device's values as the home last reported them, except for the functions in `keep`. */
-function reportedValues(deviceId: string, keep: readonly string[] = []): Told {
+function reportedValues(deviceId: string, keep: readonly string[] = []): Values {
   const ofDevice = overridden.get(deviceId);
-  if (!ofDevice?.size) return toldValues(deviceId);
-  const map = { ...toldValues(deviceId) };
+  if (!ofDevice?.size) return valuesOf(deviceId);
+  const map = { ...valuesOf(deviceId) };
   for (const [funNo, { value }] of ofDevice) {
     if (keep.includes(funNo)) continue;
     if (value === undefined) delete map[funNo];
@@ -162,7 +162,7 @@ const MAX_CACHED_LENGTH = 200;
 const SAVE_MS = 60_000;
 let owner: { homeId: string; login: number } | undefined;
 
-function filtered(map: Told, keep: (funNo: string, value: string) => boolean) {
+function filtered(map: Values, keep: (funNo: string, value: string) => boolean) {
   const entries = Object.entries(map);
   const kept = entries.filter(([funNo, value]) => keep(funNo, value));
   return kept.length === entries.length ? map : Object.fromEntries(kept);
@@ -180,7 +180,7 @@ const cacheWriter = coalesced(() => {
 
 export function loadLastValues() {
   owner = { homeId: getHomeId(), login: getLoginNumber() };
-  const last = (offlineCache.get(owner.homeId, LAST_VALUES) ?? {}) as Record<string, Told>;
+  const last = (offlineCache.get(owner.homeId, LAST_VALUES) ?? {}) as Record<string, Values>;
   for (const [deviceId, map] of Object.entries(last)) replace(deviceId, { ...map, ...values.get(deviceId) });
 }
 

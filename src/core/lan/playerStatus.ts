@@ -29,16 +29,16 @@ async function poll(ip: string, watch: Watch) {
     // A relay that refuses says nothing about the player.
     if (reply.fault !== 'refused' && watch.answers !== answers) {
       watch.answers = answers;
-      watch.listeners.forEach((hear) => hear());
+      watch.listeners.forEach((callback) => callback());
     }
     await pause;
   }
 }
 
 /** Tells at once and after every change whether the player answers, until the returned function is called. False until the first answer. */
-export function followPlayer(ip: string, hear: (answers: boolean) => void) {
+export function followPlayer(ip: string, callback: (answers: boolean) => void) {
   const watch = watchOf(ip);
-  const listener = () => hear(watch.answers);
+  const listener = () => callback(watch.answers);
   watch.listeners.add(listener);
   listener();
   if (watch.listeners.size === 1) void poll(ip, watch);

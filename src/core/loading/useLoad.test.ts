@@ -48,7 +48,7 @@ test('a list loads again when what it shows was changed, here or on another phon
 
 test('a change that is told between an answer and its drawing is not lost', async () => {
   const { useLoad } = await import('./useLoad');
-  const { tellChanged } = await import('../events/changes');
+  const { invalidate } = await import('../events/changes');
   let name = 'Before';
   let answer: (() => void) | undefined;
   const ask = async () => {
@@ -64,7 +64,7 @@ test('a change that is told between an answer and its drawing is not lost', asyn
   // React draws in a later task, so all of this comes before.
   for (let step = 0; step < 20; step++) await Promise.resolve();
   name = 'After';
-  tellChanged('rooms');
+  invalidate('rooms');
   await soon(() => {
     answer?.();
     return shown.latest();
@@ -92,7 +92,7 @@ const failures = {
 
 test.each(Object.entries(failures))('a reload after a change that %s', async (_, { reason, shown, asked }) => {
   const { useLoad } = await import('./useLoad');
-  const { tellChanged } = await import('../events/changes');
+  const { invalidate } = await import('../events/changes');
   let name = 'Before';
   let isFailing = false;
   const requests: boolean[] = [];
@@ -107,7 +107,7 @@ test.each(Object.entries(failures))('a reload after a change that %s', async (_,
   requests.length = 0;
 
   [name, isFailing] = ['After', true];
-  tellChanged('rooms');
+  invalidate('rooms');
   await soon(() => list.latest()?.failed).toBe(true);
   expect(list.latest()?.data).toBe('Before');
   isFailing = false;
@@ -116,7 +116,7 @@ test.each(Object.entries(failures))('a reload after a change that %s', async (_,
 
   // Nobody asks for a screen that has closed.
   isFailing = true;
-  tellChanged('rooms');
+  invalidate('rooms');
   await soon(() => requests.length).toBe(asked + 1);
   await delay(50);
   list.unmount();
@@ -167,13 +167,13 @@ test.each([
   ['a form that keeps what the user enters stays open then', { once: true }, 'Before'],
 ] as const)('%s', async (_, options, shown) => {
   const { useLoad } = await import('./useLoad');
-  const { tellChanged } = await import('../events/changes');
+  const { invalidate } = await import('../events/changes');
   const load = vi.fn<() => Promise<string>>(async () => 'Before');
   const page = mount(() => useLoad(load, [], options), undefined);
   await soon(() => page.latest()?.data).toBe('Before');
   await delay(50);
   load.mockRejectedValue({ code: '500' });
-  tellChanged('rights');
+  invalidate('rights');
   await delay(50);
   expect(page.latest()?.data).toBe(shown);
   page.unmount();

@@ -20,9 +20,9 @@ export function useQueryKey(query: Query) {
   return JSON.stringify([use(ScreenHome) === undefined ? home : '', query]);
 }
 
-export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
+export function useOnEvents(keys: readonly BusEventKey[], callback: () => void) {
   const joined = keys.join('\n');
-  const onEvent = useEffectEvent(hear);
+  const onEvent = useEffectEvent(callback);
   useEffect(() => {
     const listeners = joined ? joined.split('\n').map((key) => addListener(key as BusEventKey, () => onEvent())) : [];
     return () => listeners.forEach(({ remove }) => remove());

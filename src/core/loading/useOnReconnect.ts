@@ -4,10 +4,10 @@ import { netInfo } from '../globals';
 
 const networkNow = () => (netInfo.isConnected ? netInfo.type : '');
 
-/** Calls `hear` when the phone has come into a network or into one of another kind, and when a line that died silently is back. */
-export function useOnReconnect(hear?: () => void) {
-  const onBack = useEffectEvent(() => hear?.());
-  const listens = hear !== undefined;
+/** Calls back when the phone has come into a network or into one of another kind, and when a line that died silently is back. */
+export function useOnReconnect(callback?: () => void) {
+  const onBack = useEffectEvent(() => callback?.());
+  const listens = callback !== undefined;
   useEffect(() => {
     if (!listens) return undefined;
     let last = networkNow();

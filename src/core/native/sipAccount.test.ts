@@ -28,7 +28,7 @@ async function start() {
   await phone.setToken('login');
   phone.setHomeId('first', true);
   let appIs = (_state: string) => {};
-  const stop = phone.followSipAccount((hear) => ((appIs = hear), () => {}));
+  const stop = phone.followSipAccount((callback) => ((appIs = callback), () => {}));
   async function answer(index: number, account: Answer) {
     await vi.waitFor(() => expect(answers[index]).toBeDefined());
     answers[index]?.(account);

@@ -21,7 +21,7 @@ const quit = () => intercom()?.quitSIPAccount?.(ignore, ignore);
  * Keeps the account in step with the home and the app's foreground state. The returned function quits it.
  * What it logs is for tracing a call that didn't come: every start and sleep passes through these states, so none is a warning.
  */
-export function followSipAccount(onAppState: (hear: (state: string) => void) => () => void) {
+export function followSipAccount(onAppState: (callback: (state: string) => void) => () => void) {
   let latest = 0;
   /** The bridge remembers an account that was quit, and a reconnect would bring it back. */
   let mayReconnect = true;

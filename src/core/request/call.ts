@@ -7,7 +7,7 @@ import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
 import { app } from '../app';
 import { asText, type RequestOptions, type Fields } from './http';
 import { getHomeId, markHome, markLeaving } from '../account/session';
-import { tellChanged } from '../events/changes';
+import { invalidate } from '../events/changes';
 
 export type CallOptions = {
   /** Shows the loading overlay during the request. */
@@ -133,7 +133,7 @@ export async function call<R extends Row>(
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
   // Without an answer it may have been done all the same, so nobody is told that it failed.
   const isUncertain = isLost(reply) && row.method !== 'GET' && !row.onlyAsks;
-  if (row.changes && (reply.code === '200' || isUncertain)) tellChanged(row.changes);
-  const told = isUncertain && !options.ifLost ? asUncertain(reply) : reply;
-  return settle(row, !row.anywhere && hasLeft() ? staleReply : told, options);
+  if (row.changes && (reply.code === '200' || isUncertain)) invalidate(row.changes);
+  const outcome = isUncertain && !options.ifLost ? asUncertain(reply) : reply;
+  return settle(row, !row.anywhere && hasLeft() ? staleReply : outcome, options);
 }

@@ -37,7 +37,7 @@ const freezers = new Set(['cold_temp_set', 'temp_freeze']);
 export const usualRange = (funNo: FunKey): Range => (freezers.has(funNo) ? { min: -24, max: -16, step: 1 } : { min: 2, max: 8, step: 1 });
 
 /** Whether the device itself says how cold a compartment can be. */
-export function tellsRange(device: DeviceRecord, funNo: FunKey) {
+export function reportsRange(device: DeviceRecord, funNo: FunKey) {
   const { minVal, maxVal } = getDeviceFunConfig(device, funNo) ?? {};
   return [minVal, maxVal].every((limit) => limit !== undefined && limit !== '' && Number.isFinite(Number(limit)));
 }

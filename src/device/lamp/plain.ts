@@ -15,8 +15,8 @@ export const onOff: LampRules = {
 export const ambient: LampRules = {
   ...onOff,
   follow({ device, values }, before) {
-    const told = values.hue2 !== before.hue2 && (before.hue2 === undefined || checkFunCanRead(device, 'hue2'));
-    return told ? { hue: checkParseInt(values.hue2) } : {};
+    const isReported = values.hue2 !== before.hue2 && (before.hue2 === undefined || checkFunCanRead(device, 'hue2'));
+    return isReported ? { hue: checkParseInt(values.hue2) } : {};
   },
   shows: ({ device, values, view }) => ({ block: isLit(device, values) ? hsv2Hex(view.hue, 100, 100) : undefined }),
 };

@@ -25,7 +25,7 @@ async function checkedDownload(loader: Loader, panelId: string, version: OpenPan
   return script && download && isPublishedScript(script, download) ? download.file : undefined;
 }
 
-const tellFailed = () => app.toast(app.text('operation_failed'), 'center');
+const toastFailure = () => app.toast(app.text('operation_failed'), 'center');
 
 /** A download can take longer than a tile ignores a second tap. Only the panel that was asked for last is started. */
 let latest = 0;
@@ -39,10 +39,10 @@ async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => 
     const { version, launchData } = await prepare(await ServiceApi.getOpenPanelVersionInfo({ body: panel }));
     const file = await checkedDownload(loader, panel.panelId, version);
     if (own !== latest || !isSameHome()) return;
-    if (!file) return tellFailed();
+    if (!file) return toastFailure();
     setOpenPanel(loader);
     // The loader's error isn't logged, because it may contain the launch data.
-    await loader.start(panel.panelId, `index.${app.os}.bundle`, file, launchData).catch(tellFailed);
+    await loader.start(panel.panelId, `index.${app.os}.bundle`, file, launchData).catch(toastFailure);
   } catch {
     // A failed request has shown its own toast.
   }

@@ -12,10 +12,10 @@ export const phone = globalThis.simulatedPhone;
 
 const subscribers = new Set<(state: PhoneState, before: PhoneState) => void>();
 
-/** Calls `hear` each time one of these settings changes, until the returned function is called. */
-export function followPhone(names: (keyof PhoneState)[], hear: (state: PhoneState) => void) {
+/** Calls `callback` each time one of these settings changes, until the returned function is called. */
+export function followPhone(names: (keyof PhoneState)[], callback: (state: PhoneState) => void) {
   const subscriber = (state: PhoneState, before: PhoneState) => {
-    if (names.some((name) => state[name] !== before[name])) hear(state);
+    if (names.some((name) => state[name] !== before[name])) callback(state);
   };
   subscribers.add(subscriber);
   return () => void subscribers.delete(subscriber);

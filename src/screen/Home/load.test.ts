@@ -7,12 +7,12 @@ test('who pulls to refresh hears of a failure, and a reload after a change fails
   const home = await liveHome();
   const phone = await livePhone(home);
   const { followHome, reloadWholeHome } = await import('./load');
-  const { tellChanged } = await import('#/core/events/changes');
+  const { invalidate } = await import('#/core/events/changes');
   const stop = followHome();
 
   const before = home.asked(PAGE);
   await home.fault({ path: PAGE, kind: 'drop', times: 1 });
-  tellChanged('homes');
+  invalidate('homes');
   // The lost page is asked for again.
   await soon(() => home.asked(PAGE)).toBeGreaterThan(before + 1);
   expect(phone.screen.toasts).toEqual([]);

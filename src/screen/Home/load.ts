@@ -17,9 +17,9 @@ import { getHomeRecommendSettingPopupShown } from './settings';
 const asked: string[] = [];
 const failures = new Set<(homeId: string) => void>();
 
-export function onLoadFailure(hear: (homeId: string) => void) {
-  failures.add(hear);
-  return () => void failures.delete(hear);
+export function onLoadFailure(onFailure: (homeId: string) => void) {
+  failures.add(onFailure);
+  return () => void failures.delete(onFailure);
 }
 
 /**
@@ -30,7 +30,9 @@ export async function loadHomePage({ loading = false, silent = false, opens = fa
   if (!getToken()) return;
   const homeId = getHomeId();
   asked.push(homeId);
-  await (opens ? openMainPage() : ServiceApi.getMainPage({}, { loading, silent })).catch(() => failures.forEach((hear) => hear(homeId)));
+  await (opens ? openMainPage() : ServiceApi.getMainPage({}, { loading, silent })).catch(() =>
+    failures.forEach((onFailure) => onFailure(homeId)),
+  );
   asked.splice(asked.indexOf(homeId), 1);
 }
 

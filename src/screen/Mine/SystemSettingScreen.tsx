@@ -1,7 +1,7 @@
 import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { getCloudSocketInfo } from '#/core/channel/cloud';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';
 import { servicePage } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -14,7 +14,7 @@ import { SettingsTitle } from './SettingsTitle';
 function switchDemoMode(on: boolean) {
   setDemoMode(on);
   // Every request carries this flag, and the service's answers depend on it.
-  tellChanged(['homes', 'rooms']);
+  invalidate(['homes', 'rooms']);
 }
 
 const reportCloudChannel = () => void ServiceApi.submitErrorLog(getCloudSocketInfo(true));

@@ -12,7 +12,7 @@ import { makeStyles } from '#/theme/theme';
 import { isPictureAddress, siteOf } from './webAddress';
 
 /** Runs in the page and posts the address of a picture that is held. A finger that scrolls holds nothing. */
-const tellHeldPicture = `(function () {
+const postHeldPicture = `(function () {
   if (window.tellsHeldPicture) return;
   window.tellsHeldPicture = true;
   var timer;
@@ -53,7 +53,7 @@ function useMessages() {
 export default function WebViewScreen({ params: { url, title } }: { params: ParamsOf<'WebViewScreen'> }) {
   const styles = useStyles();
   const t = useText();
-  const hear = useMessages();
+  const onMessage = useMessages();
   const [moved, setMoved] = useState<{ url: string; address: string }>();
   if (!isWebAddress(url)) return <Text style={styles.hint}>{t('webview_tip')}</Text>;
   // A link chooses the title, too, so a page from elsewhere shows whose it is.
@@ -69,9 +69,9 @@ export default function WebViewScreen({ params: { url, title } }: { params: Para
         key={url}
         name={title || url}
         source={{ uri: url, headers: { 'Cache-Control': 'no-cache' } }}
-        script={tellHeldPicture}
+        script={postHeldPicture}
         style={styles.page}
-        onMessage={hear}
+        onMessage={onMessage}
         onMoved={(address) => setMoved({ url, address })}
       />
     </>

@@ -30,7 +30,7 @@ export default function GroupWidgetEditScreen({ params: { widgetParams } }: { pa
   const [edited, setEdited] = useState<GroupWidgetCard[]>();
   const { home, config = {} } = editor;
   const cards = edited ?? cardsOf(config);
-  const tellLimit = () => toast(t('group_widget_card_limit_tip'));
+  const toastLimit = () => toast(t('group_widget_card_limit_tip'));
 
   async function changeHome(next: WidgetHome) {
     const question = { title: t('hint'), content: t('group_widget_switch_home_clear_confirm'), okText: t('ok1') };
@@ -40,7 +40,7 @@ export default function GroupWidgetEditScreen({ params: { widgetParams } }: { pa
   }
 
   async function add() {
-    if (cards.length >= MAX_CARDS) return tellLimit();
+    if (cards.length >= MAX_CARDS) return toastLimit();
     const type = await choose<CardKind>(t('add_card'), [
       { label: t('scene'), value: 'scene' },
       { label: t('device'), value: 'device' },
@@ -85,7 +85,7 @@ export default function GroupWidgetEditScreen({ params: { widgetParams } }: { pa
       title={t('widget_configure')}
       editor={editor}
       onHome={changeHome}
-      onSave={() => (cards.length > MAX_CARDS ? tellLimit() : save(home && groupFields(cards, home)))}
+      onSave={() => (cards.length > MAX_CARDS ? toastLimit() : save(home && groupFields(cards, home)))}
       onLeave={leave}
     >
       {cards.length > 0 ? (

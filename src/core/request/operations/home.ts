@@ -1,5 +1,5 @@
 import { home } from '#/service/home';
-import { tellChanged } from '../../events/changes';
+import { invalidate } from '../../events/changes';
 import { forgetHome } from '../../home/lostHome';
 import { call } from '../call';
 import type { Operation } from '../ServiceApi';
@@ -12,7 +12,7 @@ const delHome: Operation<typeof home.delHome> = async (fields, options) => {
   if (token !== getToken()) return answer;
   // First, because leaving a home flushes its pending saves.
   if (fields.homeId === getHomeId()) setHomeId('');
-  else tellChanged('homes');
+  else invalidate('homes');
   forgetHome(String(fields.homeId));
   return answer;
 };

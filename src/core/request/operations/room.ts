@@ -1,7 +1,7 @@
 import type { LayerRoomList, RoomRecord } from '#/service/records';
 import { room, type RoomDetail } from '#/service/room';
 import { call, type CallOptions } from '../call';
-import { tellChanged } from '../../events/changes';
+import { invalidate } from '../../events/changes';
 import { mergeDevices } from '../../home/devices';
 import { readRoomDetail } from '../../home/readPages';
 import { readFloors, readRoom } from '../../home/readRecords';
@@ -33,7 +33,7 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
       if (!known || known === roomIds(floors)) return;
       // The owner may have shared other rooms with a guest. Neither a push nor the lists' timestamps tell a phone that slept of it.
       void reloadLists();
-      tellChanged('rights');
+      invalidate('rights');
     },
   });
 

@@ -10,7 +10,7 @@ const sendDeviceSocket = vi.hoisted(() => vi.fn<(...given: string[]) => void>())
 vi.mock('../../loader/native', () => ({ NativeModule: { sendDeviceSocket } }));
 vi.mock('react-native', () => {
   const events = new EventEmitter();
-  const addListener = (name: string, hear: () => void) => (events.on(name, hear), { remove: () => events.off(name, hear) });
+  const addListener = (name: string, callback: () => void) => (events.on(name, callback), { remove: () => events.off(name, callback) });
   return { DeviceEventEmitter: { addListener, emit: events.emit.bind(events) } };
 });
 

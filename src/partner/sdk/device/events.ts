@@ -16,21 +16,21 @@ export const DeviceEventEnum = {
 const COLLECT_MS = 100;
 
 /** Hears the values of the panel's device. `accept` is false for a pushed value that may be older than the panel's own write. */
-export function getFunValMapListener(hear: (values: Record<string, unknown>, accept: boolean) => void) {
+export function getFunValMapListener(callback: (values: Record<string, unknown>, accept: boolean) => void) {
   const collected = new Map<string, unknown>();
 
   function deliver(funNo: string) {
     const value = collected.get(funNo);
     collected.delete(funNo);
-    hear({ [funNo]: value }, true);
+    callback({ [funNo]: value }, true);
   }
 
   const remove = onNativeEvent(DeviceEventEnum.DEVICE_FUN_CHANGE, (payload, isEcho) => {
     const { isLocal: _marker, ...values } = payload;
     const isBurst = 'isLocal' in payload;
-    if (isEcho && !isBurst) return hear(values, true);
+    if (isEcho && !isBurst) return callback(values, true);
     for (const [funNo, value] of Object.entries(values)) {
-      if (!isBurst) hear({ [funNo]: value }, !isHeld(funNo));
+      if (!isBurst) callback({ [funNo]: value }, !isHeld(funNo));
       else {
         if (!collected.has(funNo)) setTimeout(deliver, COLLECT_MS, funNo);
         collected.set(funNo, value);
@@ -41,6 +41,6 @@ export function getFunValMapListener(hear: (values: Record<string, unknown>, acc
 }
 
 /** Hears the device's new record after it was changed. */
-export const getDeviceModifyListener = (hear: (device: Record<string, unknown>) => void) => ({
-  remove: onNativeEvent(DeviceEventEnum.DEVICE_MODIFY, (device) => hear(device)),
+export const getDeviceModifyListener = (callback: (device: Record<string, unknown>) => void) => ({
+  remove: onNativeEvent(DeviceEventEnum.DEVICE_MODIFY, (device) => callback(device)),
 });

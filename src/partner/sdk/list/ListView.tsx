@@ -24,7 +24,7 @@ type Props<Row> = ListProps<Row> & {
   onListLoadMore?: () => unknown;
 };
 
-const tell = (key: TextKey) => NativeModule.showShortToast?.(textNow(key));
+const toast = (key: TextKey) => NativeModule.showShortToast?.(textNow(key));
 
 /** A flag that is raised while `work` runs, for `timeout` milliseconds at most. It stays raised if `work` gives nothing. */
 function useBusy(timeout: number, failure: TextKey) {
@@ -35,7 +35,7 @@ function useBusy(timeout: number, failure: TextKey) {
     work().then(
       (isDone) => isDone && setBusy(false),
       () => {
-        tell(failure);
+        toast(failure);
         setBusy(false);
       },
     );
@@ -64,8 +64,8 @@ export function ListView<Row>(given: Props<Row>) {
       },
       timeout,
       supportLoadMore,
-      onFailure: (kind) => kind !== 'start' && tell(kind === 'more' ? 'loadFailed' : 'refreshFailed'),
-      onEnd: () => tell('noMoreData'),
+      onFailure: (kind) => kind !== 'start' && toast(kind === 'more' ? 'loadFailed' : 'refreshFailed'),
+      onEnd: () => toast('noMoreData'),
     },
     { enabled: !isOutControlData && !!getList, emitter: ListViewEmitter, eventType },
   );

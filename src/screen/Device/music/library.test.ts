@@ -53,7 +53,7 @@ test('each host has its own search history', async () => {
 
 test('a sheet list waits until it is enabled, stays after a failure, and loads again when lists have changed', async () => {
   const { home, device, id, sheetLists } = await start();
-  const [{ useHostAnswer }, { tellChanged }] = [await import('#/core/music/useHostAsk'), await import('#/core/events/changes')];
+  const [{ useHostAnswer }, { invalidate }] = [await import('#/core/music/useHostAsk'), await import('#/core/events/changes')];
   const useSheets = (enabled: boolean) => useHostAnswer(id, sheetLists.yodar, enabled);
   const { latest, render, unmount } = mount<boolean, ReturnType<typeof useSheets>>(useSheets, false);
   await soon(latest).toMatchObject({ loading: false, data: undefined });
@@ -67,7 +67,7 @@ test('a sheet list waits until it is enabled, stays after a failure, and loads a
   await soon(latest).toMatchObject({ failed: true, data: sheets });
 
   mannersOf(device).answers = 'error';
-  tellChanged('playLists');
+  invalidate('playLists');
   await soon(latest).toMatchObject({ failed: false, data: [] });
   unmount();
 });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { addListener } from '#/core/events/bus';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { checkParseJson } from '#/core/format/check';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { firstText } from '#/device/musicInfo';
@@ -8,8 +8,8 @@ import { firstText } from '#/device/musicInfo';
 /** Within this time after a new song, `playfav` says whether that song is a favourite. Later it says that somebody has marked it. */
 const MARK_MS = 500;
 
-/** The last report that was passed on, because several open pages may hear it. */
-let told: object | undefined;
+/** The last report that was passed on, because several open pages may get it. */
+let lastReport: object | undefined;
 
 function songId(playinfo: unknown) {
   const song = checkParseJson(playinfo);
@@ -29,9 +29,9 @@ export function useListChanges(deviceId: string) {
       if (hasSong && songId(funs.playinfo) !== song) [song, songCame] = [songId(funs.playinfo), Date.now()];
       // With another song or right after it, `playfav` only tells whether that one is a favourite.
       const hasMarked = 'playfav' in funs && !hasSong && Date.now() - songCame > MARK_MS;
-      if (told === funs || !('musiclistop' in funs || hasMarked)) return;
-      told = funs;
-      tellChanged(['playLists', 'songs']);
+      if (lastReport === funs || !('musiclistop' in funs || hasMarked)) return;
+      lastReport = funs;
+      invalidate(['playLists', 'songs']);
     });
     return () => reports.remove();
   }, [deviceId]);

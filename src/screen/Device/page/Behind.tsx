@@ -2,16 +2,16 @@ import { createContext, use, useLayoutEffect, useSyncExternalStore, type ReactNo
 
 export function createBehindSlot() {
   let held: ReactNode = null;
-  let tell: (() => void) | undefined;
+  let notify: (() => void) | undefined;
   return {
     read: () => held,
     put(node: ReactNode) {
       held = node;
-      tell?.();
+      notify?.();
     },
-    follow: (hear: () => void) => {
-      tell = hear;
-      return () => void (tell = undefined);
+    follow: (callback: () => void) => {
+      notify = callback;
+      return () => void (notify = undefined);
     },
   };
 }

@@ -29,7 +29,7 @@ export function CurtainUnit({ device }: Props) {
   const position = positionOf({ ...device, properties }, useDeviceFunValMap(device.uuid));
   const move = useCurtainMove(device);
   const picture = kindOf(device.pageType).look.defaultImage;
-  const info = position && t(position.tells === 'open' ? 'open_percent' : 'closed_percent', { value: position.percent });
+  const info = position && t(position.side === 'open' ? 'open_percent' : 'closed_percent', { value: position.percent });
   return (
     <Tile device={device} shape="low" halo={{ color: theme.curtain, strength: 1 }} keys={<Moves device={device} onMove={move} />}>
       {picture ? (

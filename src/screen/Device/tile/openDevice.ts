@@ -20,7 +20,7 @@ function showPage(go: typeof goTo, device: DeviceRecord) {
   go('DeviceDetail', params);
 }
 
-const tellNotLoaded = () => toast(textNow('request_wrong'));
+const toastNotLoaded = () => toast(textNow('request_wrong'));
 
 /** `onOpened` isn't called when nothing opens. */
 function open(destination: Destination | undefined, device: DeviceRecord, onOpened?: () => void) {
@@ -32,11 +32,11 @@ function open(destination: Destination | undefined, device: DeviceRecord, onOpen
       waiting.close();
       onOpened?.();
     };
-    void import('#/core/native/nativePages').then(({ openNativePage }) => openNativePage(device, opened), tellNotLoaded);
+    void import('#/core/native/nativePages').then(({ openNativePage }) => openNativePage(device, opened), toastNotLoaded);
   } else if (destination === 'partnerPanel') {
     const isDark = getScheme() === 'dark';
     void import('#/partner/loader/openPanel')
-      .then(({ openPartnerPanel }) => openPartnerPanel(device, isDark), tellNotLoaded)
+      .then(({ openPartnerPanel }) => openPartnerPanel(device, isDark), toastNotLoaded)
       .finally(onOpened);
   } else {
     if (destination === 'DeviceDetail') showPage(goTo, device);

@@ -1,5 +1,5 @@
 // The service of others that knows the films of a player. It names the player by its serial number, and gets none of our headers.
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { thirdGet } from '#/core/request/client';
 import type { Fields } from '#/core/request/http';
@@ -75,7 +75,7 @@ const action =
   <F extends Fields>(operation: string) =>
   async (fields: F) => {
     const done = record({ message: text })(await ask(operation, fields))?.message === 'success';
-    if (done) tellChanged('films');
+    if (done) invalidate('films');
     return done;
   };
 

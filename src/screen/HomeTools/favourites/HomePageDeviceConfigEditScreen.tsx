@@ -15,13 +15,13 @@ export default function HomePageDeviceConfigEditScreen() {
   const { units, waiting } = useDefaultFavourites();
   const saveOrder = useSaveOrder('defaultFavourites');
 
-  function tell(isSaved: boolean) {
+  function toastResult(isSaved: boolean) {
     if (isSaved) toast(t('save_success'), 'center');
     return isSaved;
   }
 
   const list = useEditedList(units, unitCards, (next) =>
-    saveOrder(() => ServiceApi.sortHomeFavConfig({ body: next.map(refOf) })).then(tell),
+    saveOrder(() => ServiceApi.sortHomeFavConfig({ body: next.map(refOf) })).then(toastResult),
   );
   const ticked = list.tickedInList;
 
@@ -30,7 +30,7 @@ export default function HomePageDeviceConfigEditScreen() {
   }
 
   async function remove() {
-    if (tell(await isAccepted(ServiceApi.unHomeFavConfig({ body: ticked.map(refOf) })))) list.remove(ticked);
+    if (toastResult(await isAccepted(ServiceApi.unHomeFavConfig({ body: ticked.map(refOf) })))) list.remove(ticked);
   }
 
   return (

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { isAccepted } from '#/core/request/accepted';
 import type { Topics } from '#/service/row';
 
@@ -12,7 +12,7 @@ export function useSaveOrder(topics: Topics) {
   const navigation = useNavigation();
   const last = useRef<Promise<boolean>>(undefined);
 
-  const onLeave = useEffectEvent(() => void last.current?.then(() => tellChanged(topics)));
+  const onLeave = useEffectEvent(() => void last.current?.then(() => invalidate(topics)));
   useEffect(() => navigation.addListener('beforeRemove', () => onLeave()), [navigation]);
 
   /** Orders leave one after the other, so that an older one can't overtake a newer one. None follows the user into another home. */

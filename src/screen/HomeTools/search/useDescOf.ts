@@ -1,4 +1,4 @@
-import { tellingFloor, withFloor } from '#/core/home/roomNames';
+import { distinguishingFloor, withFloor } from '#/core/home/roomNames';
 import { useLayerList } from '#/core/home/rooms';
 import { UnitType, type MainPageUnit } from '#/service/main';
 
@@ -7,7 +7,7 @@ export function useDescOf() {
   const floors = useLayerList();
   return ({ type, uuid, unit }: MainPageUnit) => {
     if (type === UnitType.device) return withFloor(floors, unit.desc, unit.roomId);
-    if (type === UnitType.room) return tellingFloor(floors, unit.name, uuid);
+    if (type === UnitType.room) return distinguishingFloor(floors, unit.name, uuid);
     return type === UnitType.scene ? unit.desc : undefined;
   };
 }

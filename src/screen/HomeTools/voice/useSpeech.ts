@@ -55,7 +55,7 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
     if (ended?.isRecording) ask(how);
   }
 
-  const hear = useEffectEvent((payload: unknown) => {
+  const onSpeechStatus = useEffectEvent((payload: unknown) => {
     const utterance = utteranceOf(payload, os);
     if (utterance && !isCancelled.current) onUtterance(utterance);
   });
@@ -64,7 +64,7 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
 
   useEffect(() => {
     askPermissions();
-    const stops = [onNativeEvent('speakStatus', (payload) => hear(payload)), onBackground(() => cancel())];
+    const stops = [onNativeEvent('speakStatus', (payload) => onSpeechStatus(payload)), onBackground(() => cancel())];
     ask('init');
     return () => stops.forEach((stop) => stop());
   }, []);

@@ -5,7 +5,7 @@ import { confirm } from '#/common/ask/confirm';
 import { Card } from '#/common/list/Card';
 import { SettingCard } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -47,7 +47,7 @@ function Invite({ homeId }: { homeId: string }) {
 
   const { data: rights, loading } = useLoad((options) => ServiceApi.getInviteMemberForm({ homeId }, options), [homeId], { repeats: true });
   // Meanwhile somebody may have joined by the code that is shown here.
-  useEffect(() => () => tellChanged('homes'), []);
+  useEffect(() => () => invalidate('homes'), []);
   const isForbidden = !!rights && rights.canInvite !== true;
   // Only after the rights are known: its refusal would replace the message below.
   const qrCode = useQrCode(invitation, !loading && !isForbidden);

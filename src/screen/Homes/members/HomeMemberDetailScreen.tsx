@@ -19,11 +19,11 @@ export default function HomeMemberDetailScreen({ params }: { params: ParamsOf<'H
   const member = members.data.find(({ memberId }) => memberId === String(params.memberId));
   if (!member) return <CommonEmptyView type="common" title={t('no_data')} />;
 
-  const tellSaved = (isSaved: boolean) => isSaved && toast(t('modify_success_tip'));
+  const toastSaved = (isSaved: boolean) => isSaved && toast(t('modify_success_tip'));
 
   const editRemark = async () => {
     const remark = await askText({ title: t('combined_modifyremark'), placeholder: t('please_enter'), value: member.remarkName });
-    if (remark !== undefined) tellSaved(await members.setRemark(member, remark));
+    if (remark !== undefined) toastSaved(await members.setRemark(member, remark));
   };
 
   const remove = async () => {
@@ -43,7 +43,7 @@ export default function HomeMemberDetailScreen({ params }: { params: ParamsOf<'H
             { title: t('remark'), value: member.remarkName, onPress: () => void editRemark() },
             !member.admin && {
               title: t('administrator_auth'),
-              toggle: { value: member.authLevel === 1, onChange: (isAdmin) => members.setAdmin(member, isAdmin).then(tellSaved) },
+              toggle: { value: member.authLevel === 1, onChange: (isAdmin) => members.setAdmin(member, isAdmin).then(toastSaved) },
             },
             { title: t('combined_join'), value: member.joinDate },
           ],

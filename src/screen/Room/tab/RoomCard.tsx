@@ -29,10 +29,10 @@ export function RoomCard({ room, grid, pictured }: Props) {
 }
 
 async function showRoomMenu(button: View, { uuid: roomId, fav, showSetting }: RoomRecord) {
-  const tell = () => toast(textNow('operation_success'));
-  const pin = async () => isEditRefused() || ServiceApi.topStruct({ id: roomId }).then(tell);
+  const toastDone = () => toast(textNow('operation_success'));
+  const pin = async () => isEditRefused() || ServiceApi.topStruct({ id: roomId }).then(toastDone);
   const openSettings = async () => goTo('RoomSetting', { roomId });
-  const flipFavourite = () => (fav ? ServiceApi.unFavRoom : ServiceApi.favRoom)({ ids: [roomId] }).then(tell);
+  const flipFavourite = () => (fav ? ServiceApi.unFavRoom : ServiceApi.favRoom)({ ids: [roomId] }).then(toastDone);
 
   const act = await menu(button, [
     { label: textNow('topping'), value: pin },

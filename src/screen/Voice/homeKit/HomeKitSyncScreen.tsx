@@ -51,12 +51,12 @@ export default function HomeKitSyncScreen() {
   const oneAtATime = useOneAtATime();
   const [chosenId, setChosenId] = useState<string>();
   const [statuses, setStatuses] = useState<Partial<Record<TaskName, string>>>({});
-  const tell = (error: unknown) => toast(errorText(error, t('sync_failed')), 'center');
+  const toastError = (error: unknown) => toast(errorText(error, t('sync_failed')), 'center');
 
   const access = useLoad(async () => {
     if (os !== 'ios') return noAccess;
     return readAccess().catch((error: unknown) => {
-      tell(error);
+      toastError(error);
       return noAccess;
     });
   });
@@ -106,7 +106,7 @@ export default function HomeKitSyncScreen() {
           );
         } catch (error) {
           show(errorText(error, t('sync_failed')));
-          tell(error);
+          toastError(error);
           throw error;
         }
       },
@@ -123,7 +123,7 @@ export default function HomeKitSyncScreen() {
     <SettingList
       groups={[
         <Card key="home">
-          <Press activeOpacity={0.5} style={styles.home} onPress={() => oneAtATime(() => chooseHome().catch(tell))}>
+          <Press activeOpacity={0.5} style={styles.home} onPress={() => oneAtATime(() => chooseHome().catch(toastError))}>
             <CommonImage name="homekit/apple_home" style={styles.picture} />
             <View style={styles.words}>
               <Text numberOfLines={1} style={styles.name}>

@@ -36,14 +36,14 @@ export default function LocatePanelScreen() {
 
   useEffect(() => {
     if (!isFocused) return undefined;
-    const listener = addListener('deviceFunChange', (change) => void hear(change));
+    const listener = addListener('deviceFunChange', (change) => void onReport(change));
     let isWaiting = true;
 
     function stop() {
       isWaiting = false;
       listener.remove();
     }
-    async function hear({ deviceId, funs }: BusEvents['deviceFunChange']) {
+    async function onReport({ deviceId, funs }: BusEvents['deviceFunChange']) {
       if (!('click' in funs)) return;
       const key = await deviceOf(deviceId);
       const panel = await deviceOf(key?.parentId);

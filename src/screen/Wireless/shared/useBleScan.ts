@@ -17,17 +17,17 @@ export function resumeScan() {
 
 /** Gives the signal strengths by advertised name every 3 s. */
 export function useSignalRefresh(onSignals: (signals: ReadonlyMap<string, number>) => void) {
-  const hear = useEffectEvent(onSignals);
+  const onRefresh = useEffectEvent(onSignals);
   useEffect(() => {
     const ask = () => getAllDevicesRssi().catch(() => new Map<string, number>());
-    const timer = setInterval(() => void ask().then((signals) => hear(signals)), REFRESH_INTERVAL);
+    const timer = setInterval(() => void ask().then((signals) => onRefresh(signals)), REFRESH_INTERVAL);
     return () => clearInterval(timer);
   }, []);
 }
 
 /** Scans for as long as the screen lives, also under other screens. */
-export function useScanning(isOff = false, hear?: (seen: ScanEntry) => void) {
-  const onSeen = useEffectEvent((seen: ScanEntry) => hear?.(seen));
+export function useScanning(isOff = false, callback?: (seen: ScanEntry) => void) {
+  const onSeen = useEffectEvent((seen: ScanEntry) => callback?.(seen));
   useEffect(() => {
     if (isOff) return undefined;
     scanningScreens += 1;

@@ -114,8 +114,8 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   );
 }
 
-/** Tells the user when a request fails, for a load whose operation doesn't do that itself. */
-export const told = <T,>(request: Promise<T>) =>
+/** Shows a toast when a request fails, for a load whose operation doesn't do that itself. */
+export const toastingFailure = <T,>(request: Promise<T>) =>
   request.catch((reason: unknown) => {
     toast((reason instanceof Error && reason.message) || textNow('loadFailed'));
     throw reason;

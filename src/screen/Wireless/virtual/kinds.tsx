@@ -11,7 +11,7 @@ import type { DoorAccessForm } from '#/service/ys';
 import { askDelay, delayText } from './delays';
 import { DeviceSection } from './DeviceSection';
 import { pickDevices, without } from './pickDevices';
-import { told, type VirtualKind } from './VirtualForm';
+import { toastingFailure, type VirtualKind } from './VirtualForm';
 
 const USUAL_DELAY = 60;
 
@@ -19,7 +19,7 @@ const USUAL_DELAY = 60;
 export const security: VirtualKind<SecurityForm> = {
   title: 'add_security_device',
   typeId: 'security_system',
-  load: (deviceId) => told(required(ServiceApi.getSecurityForm({ deviceId }))),
+  load: (deviceId) => toastingFailure(required(ServiceApi.getSecurityForm({ deviceId }))),
   save: (body, options) => ServiceApi.saveSecurity({ body }, options),
   groups({ deviceId = '', modeList = [] }, change) {
     const setMode = (mode: SecurityMode, part: Partial<SecurityMode>) =>
@@ -66,7 +66,7 @@ const sensorTimes = [
 export const virtualSensor: VirtualKind<VirtualSensorForm> = {
   title: 'virtual_sensor',
   typeId: 'virtual_sensor',
-  load: (deviceId) => told(required(ServiceApi.getVirtualSensorForm({ deviceId }))),
+  load: (deviceId) => toastingFailure(required(ServiceApi.getVirtualSensorForm({ deviceId }))),
   save: (body, options) => ServiceApi.saveVirtualSensor({ body }, options),
   groups({ deviceId = '', mapChild = {}, ...times }, change) {
     async function add(part: string) {
@@ -117,7 +117,7 @@ export const intercom: VirtualKind<IntercomForm> = {
   title: 'add_device',
   typeId: 'intercom_group',
   async load(deviceId) {
-    const answer = await told(required(ServiceApi.getDoorAccessSelectListDTO({ deviceId })));
+    const answer = await toastingFailure(required(ServiceApi.getDoorAccessSelectListDTO({ deviceId })));
     if (deviceId && checkValMapEmpty(answer)) return undefined;
     const { strcutId: structId, ...form } = answer;
     const [cameras = '', locks = ''] = [form.cameras, form.locks].map((list) => markedIn(list)[0]);

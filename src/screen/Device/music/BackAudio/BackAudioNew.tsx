@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
@@ -76,12 +76,12 @@ export default function BackAudioNew() {
       signIn={{ code, start: askCode, refresh: askCode }}
       onSignedIn={() => {
         setCode('');
-        tellChanged('playLists');
+        invalidate('playLists');
       }}
       sources={sources}
       openSearch={() => goTo('BackSearch', { deviceId })}
       areas={backAudio.areas.map(({ glyph, label, open }) => ({ glyph, label: t(label), open: () => open(deviceId, t(label)) }))}
-      onRefresh={() => tellChanged('playLists')}
+      onRefresh={() => invalidate('playLists')}
     >
       {(round) => (
         <>

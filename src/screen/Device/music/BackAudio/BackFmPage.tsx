@@ -4,7 +4,7 @@ import { askHost } from '#/core/music/askHost';
 import { firstText, type Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
 import type { ParamsOf } from '#/navigation/goTo';
-import { tellResult } from '../library/change';
+import { toastResult } from '../library/change';
 import { StationsPage, type Station } from '../library/StationsPage';
 import { songsIn } from '../songRow';
 
@@ -23,7 +23,7 @@ export default function BackFmPage({ params: { deviceId, fmId = 0 } }: { params:
       note: firstText({ freqName }, 'freqName'),
       playing: text,
       play: () => applyWrites(deviceId, select({ type: 'Fm', Id, freq })),
-      remove: () => tellResult(remove()),
+      remove: () => toastResult(remove()),
     };
   }
 

@@ -1,4 +1,4 @@
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useHostAnswer } from '#/core/music/useHostAsk';
@@ -6,7 +6,7 @@ import { firstText, type Song } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { askSheetName } from '../library/askSheetName';
-import { tellResult } from '../library/change';
+import { toastResult } from '../library/change';
 import { backAudio, changeBackAudio } from '../library/families/backAudio';
 import { MinePage } from '../library/MinePage';
 import { ownSheet } from '../library/ownSheet';
@@ -24,8 +24,8 @@ export default function BackMineMusic({ params: { deviceId, userInfo } }: { para
   const isMember = checkParseInt(user.vipType) === 1;
 
   async function change(command: object) {
-    const done = await tellResult(changeBackAudio(deviceId, command));
-    if (done) tellChanged('playLists');
+    const done = await toastResult(changeBackAudio(deviceId, command));
+    if (done) invalidate('playLists');
     return done;
   }
   const sheetRow = (sheet: Song) => {

@@ -7,7 +7,7 @@ import { sendLargeCommand } from '#/core/music/askHost';
 import { firstText, getSinger, type Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
 import type { Queue } from '../queue/queues';
-import { tellFailure } from '../library/change';
+import { toastFailure } from '../library/change';
 import { songsIn } from '../songRow';
 import { entriesIn, formatSongList, HopeConfig } from './Hope/HopeConfig';
 import { playMusic } from './MiYue/commands';
@@ -69,8 +69,8 @@ export const simpleQueues = {
         id: firstText(media, 'songId', 'id'),
         title: firstText(media, 'songName', 'sectionName', 'title'),
         subtitle: getSinger(media.singer) || firstText(media, 'anchorName', 'categoryName'),
-        onPress: async () => type && tellFailure(sendLargeCommand(deviceId, 'musicselect', { type, media }), 'combined_play_failed'),
-        remove: () => tellFailure(sendLargeCommand(deviceId, 'musiclistop', { type: 'delCurrentSingle', media })),
+        onPress: async () => type && toastFailure(sendLargeCommand(deviceId, 'musicselect', { type, media }), 'combined_play_failed'),
+        remove: () => toastFailure(sendLargeCommand(deviceId, 'musiclistop', { type: 'delCurrentSingle', media })),
       }));
       return { items, more: (page + 1) * PAGE_SIZE < checkParseInt(answer.total) };
     },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
@@ -62,7 +62,7 @@ export default function Smatek() {
 
   function refresh() {
     sync();
-    tellChanged('playLists');
+    invalidate('playLists');
   }
 
   async function askCode() {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
@@ -25,7 +25,7 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
   useListChanges(deviceId);
 
   async function change(command: object) {
-    if (await changeYodar(deviceId, command)) tellChanged('playLists');
+    if (await changeYodar(deviceId, command)) invalidate('playLists');
   }
   const sheetRow = (sheet: Song) =>
     ownSheet(yodar.folderRow(deviceId, sheet, 'own'), {

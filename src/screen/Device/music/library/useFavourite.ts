@@ -1,7 +1,7 @@
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { useHostAnswer, type HostQuestion } from '#/core/music/useHostAsk';
-import { tellResult } from './change';
+import { toastResult } from './change';
 import type { Favourite } from './Cover';
 
 type Options<T> = {
@@ -19,5 +19,5 @@ export function useFavourite<T>(deviceId: string, { question, isOn, change }: Op
   const oneAtATime = useOneAtATime();
   if (!question || (favourites.data === undefined && !favourites.failed)) return undefined;
   const on = favourites.data !== undefined && isOn(favourites.data);
-  return { on, toggle: () => oneAtATime(async () => (await tellResult(change(!on))) && tellChanged('playLists')) };
+  return { on, toggle: () => oneAtATime(async () => (await toastResult(change(!on))) && invalidate('playLists')) };
 }

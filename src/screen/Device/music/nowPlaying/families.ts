@@ -12,7 +12,7 @@ import type { MusicKind } from '#/device/musicKinds';
 import { textNow, type TextKey } from '#/locales/text';
 import { changeBackAudio } from '../library/families/backAudio';
 import { changeSmatek } from '../library/families/smatek';
-import { tellResult } from '../library/change';
+import { toastResult } from '../library/change';
 
 /** Several channels or hosts that play the same. `value` is what `chsameplay` is set to. */
 export type PartyChoice = { glyph: GlyphName; label: TextKey; value: number };
@@ -63,7 +63,7 @@ const backAudioNew: NowPlayingFamily = {
     change(deviceId, on, { currentmusic }) {
       const { media = {} } = checkParseJson(currentmusic);
       const type = on ? 'addFavoriteMedia' : 'delFavoriteMedia';
-      return tellResult(changeBackAudio(deviceId, { type, mediaList: [media], listId: 0 }));
+      return toastResult(changeBackAudio(deviceId, { type, mediaList: [media], listId: 0 }));
     },
   },
 };
@@ -79,7 +79,7 @@ const smatek: NowPlayingFamily = {
     isOn: (_, { hot }) => hot === 1,
     async change(deviceId, on, _, { songId, mId }) {
       const request = { funNo: on ? 'favoriteSong' : 'unFavoriteSong', songId, songMId: mId };
-      if (!(await tellResult(changeSmatek(deviceId, request)))) return;
+      if (!(await toastResult(changeSmatek(deviceId, request)))) return;
       applyWrites(deviceId, [{ funNo: 'syncsong', value: JSON.stringify({ hot: Number(on) }), hold: true }]);
     },
   },

@@ -3,7 +3,7 @@ import { Press } from '#/common/button/Press';
 import { toShare } from '#/common/slide/range';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
-import { moveWrites, tellPosition } from '#/device/curtain';
+import { moveWrites, positionReading } from '#/device/curtain';
 import { angleKey, isHorizontal } from '#/device/curtainDrawing';
 import { checkHasFun, checkHasFunValidVal, getDeviceFunConfig } from '#/device/funs';
 import { useText } from '#/locales/text';
@@ -92,8 +92,8 @@ function PositionLine({ ink }: { ink: string }) {
   const device = usePageDevice();
   const isLow = useIsLow();
   const { present, value } = useFun(device, 'position');
-  const { tells, percent } = tellPosition(device, value);
-  const label = t(tells === 'open' ? 'position_open_percent' : 'position_close_percent');
+  const { side, percent } = positionReading(device, value);
+  const label = t(side === 'open' ? 'position_open_percent' : 'position_close_percent');
   return <Text style={[styles.position, isLow && styles.tight, { color: ink }]}>{present ? `${label} ${percent}%` : ''}</Text>;
 }
 

@@ -36,14 +36,14 @@ export default function YsDoorAccess() {
 
   /** What the user waits for. A toast tells how it ended when the next configuration arrives. */
   const awaited = useRef<'connection' | 'person'>(undefined);
-  const tell = useEffectEvent((answer: typeof config.data) => {
+  const toastOutcome = useEffectEvent((answer: typeof config.data) => {
     if (!answer || !awaited.current) return;
     const failure = answer.persons?.map((person) => stateOf(t, person)).find(({ failed }) => failed);
     if (awaited.current === 'connection') toast(t(answer.syncStatus === CONNECTED ? 'connection_success' : 'connection_failed'));
     else if (failure) toast(failure.text);
     awaited.current = undefined;
   });
-  useEffect(() => tell(config.data), [config.data]);
+  useEffect(() => toastOutcome(config.data), [config.data]);
 
   async function connect() {
     if (isEditRefused()) return;

@@ -2,7 +2,7 @@
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { wholeDeviceList } from '#/core/home/refresh';
 import { rebase } from '#/core/format/rebase';
 import * as panel from '#/core/lan/intercom/operations';
@@ -23,7 +23,7 @@ const MapType = { device: 1, scene: 2 } as const;
 /** The panel answers before its lists have changed. */
 const SETTLING_MS = 500;
 
-const refresh = () => tellChanged('intercom');
+const refresh = () => invalidate('intercom');
 
 /** For a failure that the panel's requests don't notice. Of their own ones they tell the user themselves. */
 function refuse({ silent }: Partial<LoadOptions> = {}): never {

@@ -6,7 +6,7 @@ import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { DeleteRow } from '#/common/button/DeleteRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -56,7 +56,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
     });
     if (learned) {
       toast(t('study_success'));
-      tellChanged('learnedKeys');
+      invalidate('learnedKeys');
     }
     setFunVal(code);
     key.reload();

@@ -23,7 +23,7 @@ type Panel = {
   onWritten: (buttonId: string, eid: string) => void;
 };
 
-const tell = (text: TextKey) => toast(textNow(text), 'center');
+const toastText = (text: TextKey) => toast(textNow(text), 'center');
 
 /** Binding and unbinding relays, starting from a key or from a relay's card. */
 export function relayActions({ buttons, relays, onWritten }: Panel) {
@@ -36,18 +36,18 @@ export function relayActions({ buttons, relays, onWritten }: Panel) {
   }
 
   async function bind(button: WirelessPanelButton, { eid }: WirelessPanelRelay) {
-    tell((await write(button, eid)) ? 'combined_bind_successfully' : 'combined_bind_failed');
+    toastText((await write(button, eid)) ? 'combined_bind_successfully' : 'combined_bind_failed');
   }
 
   async function unbind(button: WirelessPanelButton) {
     if (isEditRefused()) return;
-    if (await confirmUnbind()) tell((await write(button, NO_RELAY)) ? 'combined_unbind_successfully' : '解绑失败');
+    if (await confirmUnbind()) toastText((await write(button, NO_RELAY)) ? 'combined_unbind_successfully' : '解绑失败');
   }
 
   async function chooseRelay(button: WirelessPanelButton) {
     if (isEditRefused()) return;
     const free = relays.filter((relay) => isBindable(relay) && !buttonOf(buttons, relay));
-    if (free.length === 0) return tell('暂无可绑定的继电器');
+    if (free.length === 0) return toastText('暂无可绑定的继电器');
     const relay = await show<WirelessPanelRelay>((close) => <BindRelayDialog relays={free} close={close} />, asDialog).answer;
     if (relay) await bind(button, relay);
   }
@@ -60,7 +60,7 @@ export function relayActions({ buttons, relays, onWritten }: Panel) {
 
   async function bindRelay(relay: WirelessPanelRelay) {
     const free = buttons.flatMap((button) => (button.relay ? [] : { label: button.name ?? '', value: button }));
-    if (free.length === 0) return tell('no_button_to_bind');
+    if (free.length === 0) return toastText('no_button_to_bind');
     const button = await choose(textNow('bind_relay'), free);
     if (button) await bind(button, relay);
   }
@@ -68,7 +68,7 @@ export function relayActions({ buttons, relays, onWritten }: Panel) {
   async function unbindRelay(relay: WirelessPanelRelay) {
     const button = buttonOf(buttons, relay);
     if (button) await unbind(button);
-    else tell('no_matching_panel_button');
+    else toastText('no_matching_panel_button');
   }
 
   return { pressChip, bindRelay: asAdmin(bindRelay), unbindRelay: asAdmin(unbindRelay) };

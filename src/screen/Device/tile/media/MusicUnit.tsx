@@ -42,7 +42,7 @@ export function MusicUnit({ device }: Props) {
   const still = useStill();
   const { values, plays, info } = useMusicInfo(device, 'tile');
   const { title, singer, imgItem } = info;
-  const heard = plays && device.online !== false;
+  const audible = plays && device.online !== false;
   const [hasVolume, hasCorner] = [checkHasFun(device, 'vol'), hasPowerCorner(device)];
   const control = useMusicHost(device);
 
@@ -72,8 +72,8 @@ export function MusicUnit({ device }: Props) {
     </>
   );
   return (
-    <Tile device={device} shape="wide" halo={{ color: theme.logo, strength: Number(heard) }} keys={keys}>
-      <TurningCover uri={imgItem} diameter={70} turns={heard && !still} style={styles.cover} />
+    <Tile device={device} shape="wide" halo={{ color: theme.logo, strength: Number(audible) }} keys={keys}>
+      <TurningCover uri={imgItem} diameter={70} turns={audible && !still} style={styles.cover} />
       <MediaWords
         device={device}
         playing={singer && singer !== t('none_song') ? `${title}-${singer}` : title}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getHomeId } from '#/core/account/session';
 import { removeVQPrefix, upgradeDevice } from '#/core/bluetooth/BLEUtil';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { sendForHome } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -38,7 +38,7 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
     const { status } = await stayAwake(upgradeDevice(oldVer, name, versionInfo?.downUrl ?? '', report));
     if (status) {
       const update = { deviceId, verName: versionInfo?.verName ?? '', result: 1 };
-      void sendForHome(homeId, wireless.reportUpdateResult, update).then(() => tellChanged('settings'));
+      void sendForHome(homeId, wireless.reportUpdateResult, update).then(() => invalidate('settings'));
     }
     setResult(status ? 'success' : 'failed');
   }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSecondsLeft } from '#/common/display/useSecondsLeft';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -39,7 +39,7 @@ export default function GatewayUpdateScreen({ params }: { params: ParamsOf<'Host
   const run = useEffectEvent(async (signal: AbortSignal) => {
     const isDone = await upgrade(params.deviceId, params.upgradeVer ?? '', signal);
     if (signal.aborted) return undefined;
-    if (isDone) tellChanged('settings');
+    if (isDone) invalidate('settings');
     return isDone ? 'success' : 'failed';
   });
   useEffect(() => {

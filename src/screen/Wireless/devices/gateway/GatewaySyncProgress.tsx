@@ -22,12 +22,12 @@ function GatewaySyncProgress({ gatewayId, devices, onFinish }: Props) {
   const t = useText();
   const [states, setStates] = useState<ReadonlyMap<string, SyncStatus>>(new Map());
 
-  const run = useEffectEvent(async (signal: AbortSignal, tell: (id: string, status: SyncStatus) => void) => {
+  const run = useEffectEvent(async (signal: AbortSignal, onStatus: (id: string, status: SyncStatus) => void) => {
     const ids = devices.map(({ uuid }) => uuid);
     let hasFailed = false;
     await syncDevices(gatewayId, ids, signal, (id, status) => {
       hasFailed ||= status === 'failed';
-      tell(id, status);
+      onStatus(id, status);
     });
     if (signal.aborted) return;
     toast(t(hasFailed ? 'sync_failed' : 'sync_successful'), 'center');

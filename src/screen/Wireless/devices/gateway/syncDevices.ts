@@ -7,13 +7,18 @@ export type SyncStatus = 'pending' | 'success' | 'failed';
 const LIMIT = 30_000;
 
 /** Hands devices to a gateway, and tells of each once the service has reported where it is now. Resolves when all are decided. */
-export async function syncDevices(gatewayId: string, ids: string[], signal: AbortSignal, tell: (id: string, status: SyncStatus) => void) {
+export async function syncDevices(
+  gatewayId: string,
+  ids: string[],
+  signal: AbortSignal,
+  onStatus: (id: string, status: SyncStatus) => void,
+) {
   const pending = new Set(ids);
   await settleOnce({ signal }, (settle) => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const { remove } = addListener('device_modify', ({ deviceId, deviceInfo }) => {
       if (!pending.delete(deviceId)) return;
-      tell(deviceId, deviceInfo?.parentId === gatewayId ? 'success' : 'failed');
+      onStatus(deviceId, deviceInfo?.parentId === gatewayId ? 'success' : 'failed');
       if (pending.size === 0) settle();
     });
     ServiceApi.syncDevicesToGateWay({ deviceIds: ids, gatewayId, forceAdd: true }).then(
@@ -25,5 +30,5 @@ export async function syncDevices(gatewayId: string, ids: string[], signal: Abor
       remove();
     };
   });
-  if (!signal.aborted) for (const id of pending) tell(id, 'failed');
+  if (!signal.aborted) for (const id of pending) onStatus(id, 'failed');
 }

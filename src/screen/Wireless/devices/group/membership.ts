@@ -1,4 +1,4 @@
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 
@@ -21,6 +21,6 @@ export async function changeMembership(memberId: string, group: string | number,
     until: (answer) => (answer === DONE || answer === FAILED ? answer : undefined),
     onFailure: 'count',
   });
-  if (state === DONE) tellChanged('groups');
+  if (state === DONE) invalidate('groups');
   return state === DONE;
 }

@@ -11,7 +11,7 @@ import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../../colors';
-import { tellResult } from '../../library/change';
+import { toastResult } from '../../library/change';
 import { chooseSheet } from '../../library/chooseSheet';
 import { MusicKey } from '../../MusicKey';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
@@ -54,7 +54,7 @@ export default function BackAudioPlayer({ params: { deviceId } }: { params: Para
 
   /** Gives the song that plays back to the host. The song may change while the user chooses. */
   const send = (funNo: 'download' | 'musiclistop', command: object, done: TextKey) =>
-    tellResult(sendLargeCommand(deviceId, funNo, command), done);
+    toastResult(sendLargeCommand(deviceId, funNo, command), done);
   function download() {
     const media = mediaIn(getDeviceFunValMap(deviceId));
     if ((firstText(media, 'mediaSrc') || 'cloudMusic') !== 'cloudMusic') return toast(t('cloud_music_download'));

@@ -5,7 +5,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useLook } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
-import { tellFailure } from '../../library/change';
+import { toastFailure } from '../../library/change';
 import { SongList } from '../../SongList';
 import { SectionPage } from './LibraryFrame';
 import { rowsOf } from './LibraryList';
@@ -32,7 +32,7 @@ export function FavouriteSongs({ device, place: { id, title } }: { device: Devic
     if (!song) return toast(t('please_select_delete_song'));
     stop();
     const command = { type: 'delFavoriteMedia', media: song, listId: String(id) };
-    if (await tellFailure(sendLargeCommand(device.uuid, 'musiclistop', command))) later(2000, pages.reloadQuietly);
+    if (await toastFailure(sendLargeCommand(device.uuid, 'musiclistop', command))) later(2000, pages.reloadQuietly);
   }
 
   const rows = rowsOf(

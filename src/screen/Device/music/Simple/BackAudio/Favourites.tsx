@@ -15,7 +15,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
-import { tellFailure } from '../../library/change';
+import { toastFailure } from '../../library/change';
 import { SongList } from '../../SongList';
 import { allOf } from '../../songRow';
 import { SectionPage } from './LibraryFrame';
@@ -39,7 +39,7 @@ export function Favourites({ device }: { device: DeviceRecord }) {
   const later = useLater();
 
   async function change(command: object, settledAfter: number) {
-    if (await tellFailure(sendLargeCommand(deviceId, 'musiclistop', command))) later(settledAfter, reloadQuietly);
+    if (await toastFailure(sendLargeCommand(deviceId, 'musiclistop', command))) later(settledAfter, reloadQuietly);
   }
   async function name(list?: Entry) {
     const listName = await askText({

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { checkParseJson } from '#/core/format/check';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { useHostPages } from '#/core/music/useHostAsk';
-import { tellFailure } from '../../library/change';
+import { toastFailure } from '../../library/change';
 import { groups, groupsOf, hasMore, listOf, readTopLists, type Place } from './requests';
 
 /** Older hosts answer by the older path. */
 export const oldPath = { old: true, strict: true };
 
 export const playOnBack = (deviceId: string, command: object) =>
-  tellFailure(sendLargeCommand(deviceId, 'musicselect', command), 'combined_play_failed');
+  toastFailure(sendLargeCommand(deviceId, 'musicselect', command), 'combined_play_failed');
 
 export function useLibraryList(deviceId: string, place: Place) {
   const list = listOf(place.type);

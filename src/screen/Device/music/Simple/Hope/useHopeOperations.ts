@@ -1,10 +1,10 @@
 import { askText } from '#/common/ask/askText';
 import { confirm } from '#/common/ask/confirm';
-import { tellChanged } from '#/core/events/changes';
+import { invalidate } from '#/core/events/changes';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { useText, type TextKey } from '#/locales/text';
 import { checkParseJson } from '#/core/format/check';
-import { tellResult } from '../../library/change';
+import { toastResult } from '../../library/change';
 import { chooseSheet } from '../../library/chooseSheet';
 import { songsIn } from '../../songRow';
 import { HopeConfig } from './HopeConfig';
@@ -21,10 +21,10 @@ export function useHopeOperations(deviceId: string) {
   const t = useText();
 
   async function send(command: object, done: TextKey, changed?: 'playLists' | 'songs') {
-    const sent = await tellResult(sendLargeCommand(deviceId, 'musiclistop', command), done);
+    const sent = await toastResult(sendLargeCommand(deviceId, 'musiclistop', command), done);
     if (sent && changed) {
-      tellChanged(changed);
-      setTimeout(tellChanged, SETTLED_AFTER, changed);
+      invalidate(changed);
+      setTimeout(invalidate, SETTLED_AFTER, changed);
     }
     return sent;
   }

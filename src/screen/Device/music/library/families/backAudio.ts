@@ -7,7 +7,7 @@ import { goTo } from '#/navigation/goTo';
 import { playBackNewSong } from '../../playBackNewSong';
 import { sheetLists } from '../../sheetLists';
 import type { RowAction } from '../../RowMenu';
-import { tellResult } from '../change';
+import { toastResult } from '../change';
 import { chooseSheet } from '../chooseSheet';
 import type { Family, SongsFrom } from '../family';
 
@@ -37,7 +37,7 @@ export const changeBackAudio = async (deviceId: string, command: object) =>
 
 function actionsOf(deviceId: string, song: Song, from: SongsFrom<BackList>): RowAction<unknown>[] {
   const isOwn = from.kind === 'own';
-  const change = (type: string, listId: string | number) => tellResult(changeBackAudio(deviceId, { type, mediaList: [song], listId }));
+  const change = (type: string, listId: string | number) => toastResult(changeBackAudio(deviceId, { type, mediaList: [song], listId }));
   return [
     {
       label: app.text(isOwn ? 'combined_delete_song' : 'collect'),

@@ -8,7 +8,7 @@ import { isSmatekPlayable, playSmatekSong } from '#/device/musicSelect';
 import { goTo } from '#/navigation/goTo';
 import { sheetLists } from '../../sheetLists';
 import type { RowAction } from '../../RowMenu';
-import { tellResult } from '../change';
+import { toastResult } from '../change';
 import { chooseSheet } from '../chooseSheet';
 import type { Family, SongsFrom } from '../family';
 
@@ -69,7 +69,7 @@ function actionsOf(deviceId: string, song: Song, from: SongsFrom<number>): RowAc
   return [
     {
       label: app.text(isOwn ? 'combined_delete_song' : isFavourite ? 'cancel_fav' : 'collect'),
-      run: async () => (await tellResult(changeSmatek(deviceId, first))) && (isOwn ? 'gone' : from.kind === SmatekList.collected),
+      run: async () => (await toastResult(changeSmatek(deviceId, first))) && (isOwn ? 'gone' : from.kind === SmatekList.collected),
     },
     {
       label: app.text('combined_add_to_self_built_playlist'),
@@ -83,7 +83,7 @@ function actionsOf(deviceId: string, song: Song, from: SongsFrom<number>): RowAc
         });
         if (!chosen) return;
         const change = changeSmatek(deviceId, { funNo: 'addSongToSongList', ...inList, songListId: chosen.id });
-        await tellResult(change, 'add_success', 'add_failed');
+        await toastResult(change, 'add_success', 'add_failed');
       },
     },
   ];

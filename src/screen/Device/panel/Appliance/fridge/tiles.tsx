@@ -1,7 +1,7 @@
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { wholeUnlessStepped } from '#/common/slide/range';
 import { checkParseInt, checkTrueOrFalse, isNumber } from '#/core/format/check';
-import { tellsRange, usualRange, type Compartment } from '#/device/appliance/fridge';
+import { reportsRange, usualRange, type Compartment } from '#/device/appliance/fridge';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { ChoiceTile } from '../../kit/ChoiceTile';
@@ -53,7 +53,7 @@ export function CompartmentSheet({ compartment: { funNo, title, quick }, tint, s
   const { range, value, onSend } = useFunSlider(funNo, usualRange(funNo));
   const row = quick ? <SwitchRow funNo={quick.funNo} title={t(quick.label)} hold={false} /> : null;
   const sheet = { ...opened, name: t(title), titled: true, tint };
-  return strict && !tellsRange(device, funNo) ? (
+  return strict && !reportsRange(device, funNo) ? (
     <PanelSheet {...sheet}>{row}</PanelSheet>
   ) : (
     <StepperSheet {...sheet} range={range} value={wholeUnlessStepped(value, range)} unit="℃" onSend={onSend}>
