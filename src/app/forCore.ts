@@ -11,12 +11,12 @@ import { secure } from '#/platform/secure';
 import { serviceBases } from '#/platform/serviceBases';
 import { cacheStore, store } from '#/platform/storage';
 import { timeZone } from '#/platform/timeZone';
-import { unguessable } from '#/platform/unguessable';
+import { randomId } from '#/platform/randomId';
 
 const storedInstallId = setting('installId', headerText);
 
 function installId() {
-  const id = storedInstallId.get() || unguessable();
+  const id = storedInstallId.get() || randomId();
   storedInstallId.set(id);
   return id;
 }

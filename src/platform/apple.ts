@@ -1,6 +1,6 @@
 import * as Apple from 'expo-apple-authentication';
 import { Platform } from 'react-native';
-import { unguessable } from './unguessable';
+import { randomId } from './randomId';
 
 export type AppleProof = { appleId: string; identityToken: string; nonce: string };
 
@@ -8,7 +8,7 @@ export const hasAppleSignIn = Platform.OS === 'ios';
 
 /** Apple's signed proof of who the user is. Undefined when the user declined or Apple refused. */
 export async function authorizeApple(): Promise<AppleProof | undefined> {
-  const nonce = unguessable();
+  const nonce = randomId();
   const requestedScopes = [Apple.AppleAuthenticationScope.EMAIL, Apple.AppleAuthenticationScope.FULL_NAME];
   try {
     const { user, identityToken } = await Apple.signInAsync({ requestedScopes, nonce });

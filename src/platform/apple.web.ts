@@ -1,12 +1,12 @@
 import type { AppleProof } from './apple';
 import { os } from './deviceInfo';
 import { askOutside } from './outside.web';
-import { unguessable } from './unguessable';
+import { randomId } from './randomId';
 
 export const hasAppleSignIn = os === 'ios';
 
 export async function authorizeApple(): Promise<AppleProof | undefined> {
-  const nonce = unguessable();
+  const nonce = randomId();
   const answer = await askOutside<{ user: string; identityToken: string }>('apple/authorize', { nonce }).catch(() => undefined);
   return answer && { appleId: answer.user, identityToken: answer.identityToken, nonce };
 }

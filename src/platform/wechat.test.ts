@@ -9,7 +9,7 @@ const { sendAuthRequest, pay, hears } = vi.hoisted(() => ({
   hears: new Set<(state: string) => void>(),
 }));
 vi.mock('./bridges', () => ({ bridge: () => ({ sendAuthRequest, pay }) }));
-vi.mock('./unguessable', () => ({ unguessable: () => 'S' }));
+vi.mock('./randomId', () => ({ randomId: () => 'S' }));
 vi.mock('./appStateChange', () => ({
   onAppStateChange(hear: (state: string) => void) {
     hears.add(hear);

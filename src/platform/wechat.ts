@@ -1,6 +1,6 @@
 import { onBackground, onForeground } from './appState';
 import { bridge } from './bridges';
-import { unguessable } from './unguessable';
+import { randomId } from './randomId';
 import { isInstalled, sendAuthRequest } from './wechatApp';
 
 export const appId = process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx-velquarin';
@@ -38,7 +38,7 @@ async function answerOf<T>(asked: Promise<T>) {
 
 /** What the service needs to know the WeChat account. Nothing when the user declined, or the answer belongs to another question. */
 export async function authorizeWeChat() {
-  const state = unguessable();
+  const state = randomId();
   const answer = await answerOf(sendAuthRequest('snsapi_userinfo', state)).catch(() => undefined);
   if (answer === 'silent' || !answer?.code) return undefined;
   return (answer.state ?? state) === state ? { appId, code: answer.code } : undefined;

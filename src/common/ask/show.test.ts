@@ -3,7 +3,7 @@ import { addStack } from './screens';
 import { addLayerWindow, droppedQuestions, emptySlot, followScreens, getLayers, isAsking, LEAVE, show } from './show';
 
 const listeners = vi.hoisted((): (() => void)[] => []);
-vi.mock('#/platform/AboveKeyboard', () => ({ closeKeyboard() {} }));
+vi.mock('#/platform/KeyboardAvoidingView', () => ({ closeKeyboard() {} }));
 vi.mock('#/platform/back', () => ({
   onBack(back: () => void) {
     listeners.push(back);

@@ -1,7 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
 import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
-import { closeKeyboard } from '#/platform/AboveKeyboard';
+import { closeKeyboard } from '#/platform/KeyboardAvoidingView';
 import { onWindowBack } from './onWindowBack';
 import { openScreens } from './screens';
 import { addWindow, frontWindow } from './windows';

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { emptySlot, show } from '../ask/show';
 import { createOneAtATime } from './useOneAtATime';
 
-vi.mock('#/platform/AboveKeyboard', () => ({ closeKeyboard() {} }));
+vi.mock('#/platform/KeyboardAvoidingView', () => ({ closeKeyboard() {} }));
 vi.mock('#/platform/back', () => ({ onBack: () => () => {} }));
 
 test('a key waits for its work, also through an overlay, but not for a question that went without an answer', () => {

@@ -1,6 +1,6 @@
 import { createContext, use, type ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AboveKeyboard } from '#/platform/AboveKeyboard';
+import { KeyboardAvoidingView } from '#/platform/KeyboardAvoidingView';
 
 const InsideBody = createContext(false);
 
@@ -18,8 +18,8 @@ export function PageBody({ children }: { children: ReactNode }) {
 function OutermostBody({ children }: { children: ReactNode }) {
   const sides = useSidePadding();
   return (
-    <AboveKeyboard style={{ flex: 1, ...sides }}>
+    <KeyboardAvoidingView style={{ flex: 1, ...sides }}>
       <InsideBody value>{children}</InsideBody>
-    </AboveKeyboard>
+    </KeyboardAvoidingView>
   );
 }

@@ -8,7 +8,7 @@ async function watchLamp(options?: { local: boolean }) {
   const phone = await livePhone(home, options);
   const lamp = lampOf(home.family);
   const { deviceId } = lamp;
-  const now = () => (phone.isOutOfTouch(deviceId) ? 'unknown' : phone.getCurFunVal(deviceId, 'bright'));
+  const now = () => (phone.isUnreachable(deviceId) ? 'unknown' : phone.getCurFunVal(deviceId, 'bright'));
   const told = [now()];
   function note() {
     if (now() !== told.at(-1)) told.push(now());
@@ -96,7 +96,7 @@ test.each<[string, boolean, (home: LiveHome) => unknown]>([
   await expect.poll(phone.isCutOff, { timeout: 12_000 }).toBe(local);
   await home.value({ deviceId, funNo: 'bright', funVal: '37' });
   await soon(() => told).toEqual([before, '37']);
-  const others = home.family.devices.filter(({ cDevId }) => !cDevId).map((device) => phone.isOutOfTouch(device.deviceId));
+  const others = home.family.devices.filter(({ cDevId }) => !cDevId).map((device) => phone.isUnreachable(device.deviceId));
   expect(new Set(others)).toEqual(new Set([local]));
 });
 

@@ -17,7 +17,7 @@ let cutOff = false;
 /** The present gap in the pushes. */
 let gap: Gap | undefined;
 
-/** For a single device ask `isOutOfTouch`. */
+/** For a single device ask `isUnreachable`. */
 export const isCutOff = () => cutOff;
 
 function setCutOff(now: boolean) {

@@ -44,7 +44,7 @@ export type LiveHome = Awaited<ReturnType<typeof liveHome>>;
 const load = async () => ({
   ...(await import('../home/control')),
   ...(await import('../home/devices')),
-  ...(await import('../home/outOfTouch')),
+  ...(await import('../home/unreachable')),
   ...(await import('../home/rooms')),
   ...(await import('../home/saving')),
   ...(await import('../home/scenes')),

@@ -4,7 +4,7 @@ import type { DeviceRecord } from '#/service/records';
 import { checkTrueOrFalse } from '../format/check';
 import { useBusValue } from '../events/useBusValue';
 import { getDeviceList } from './devices';
-import { isOutOfTouch } from './outOfTouch';
+import { isUnreachable } from './unreachable';
 import { getDeviceFunValMap, type FunValMap } from './values';
 
 /** By category, the ids of the running devices in the order in which they started. */
@@ -34,7 +34,7 @@ export function createCounter() {
     for (const device of getDeviceList()) {
       if (!device.categoryId || (roomId !== undefined && device.roomId !== String(roomId))) continue;
       if (roomId !== undefined && !running.has(device.categoryId)) running.set(device.categoryId, new Set());
-      if (isRunning(device, getDeviceFunValMap(device.uuid)) && !isOutOfTouch(device.uuid))
+      if (isRunning(device, getDeviceFunValMap(device.uuid)) && !isUnreachable(device.uuid))
         running.get(device.categoryId)?.add(device.uuid);
     }
     const lists = [...running].map(([categoryId, ids]) => {

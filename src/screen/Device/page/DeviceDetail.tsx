@@ -6,7 +6,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { getHomeId } from '#/core/account/session';
-import { useOutOfTouch } from '#/core/home/outOfTouch';
+import { useIsUnreachable } from '#/core/home/unreachable';
 import { useDevice } from '#/core/home/useDevice';
 import { useScreenHome } from '#/core/loading/screenHome';
 import { useLoad } from '#/core/loading/useLoad';
@@ -39,7 +39,7 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   const t = useText();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);
-  const isOutOfTouch = useOutOfTouch(deviceId);
+  const isUnreachable = useIsUnreachable(deviceId);
   const homeId = useScreenHome();
   const detail = useLoad(
     async (options) => {
@@ -71,7 +71,7 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   const sheetColors = backgroundOf(mode)?.sheet?.[scheme];
   const info: DeviceInfo = {
     ...device,
-    ...(isOutOfTouch && { online: false }),
+    ...(isUnreachable && { online: false }),
     uuid: deviceId,
     hasBg,
     bgMode: mode,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons';
-import { useOutOfTouch } from '#/core/home/outOfTouch';
+import { useIsUnreachable } from '#/core/home/unreachable';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goBack, goTo } from '#/navigation/goTo';
@@ -26,8 +26,8 @@ export function DeviceHeader({ deviceId, title, content, plain, gone }: Props) {
   const { theme } = useLook();
   const device = usePageDevice();
   const bedLink = useFun(device, 'bt_connect_state');
-  const isOutOfTouch = useOutOfTouch(deviceId);
-  const online = !isOutOfTouch && (device.pageType === 'sim_bed' ? bedLink.on : !!device.online);
+  const isUnreachable = useIsUnreachable(deviceId);
+  const online = !isUnreachable && (device.pageType === 'sim_bed' ? bedLink.on : !!device.online);
   const color = device.hasBg ? theme.white : theme.textDefault;
   return (
     <HeaderBar

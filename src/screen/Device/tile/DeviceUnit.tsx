@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { deviceListCache } from '#/core/home/devices';
 import { useBusValue } from '#/core/events/useBusValue';
-import { useOutOfTouch } from '#/core/home/outOfTouch';
+import { useIsUnreachable } from '#/core/home/unreachable';
 import { useIsDeleted } from '#/core/home/useDevice';
 import { kindOf } from '#/device/kinds';
 import { goTo } from '#/navigation/goTo';
@@ -37,8 +37,8 @@ export function DeviceUnit({ device: given, dataType, itemDatas, id, inRoom, isI
   // A list may hold the record of an earlier answer, so the cached one wins.
   const cached = useBusValue([`device_refresh_${given.uuid}`], () => deviceListCache.get(given.uuid));
   const deleted = useIsDeleted(given.uuid);
-  const isOutOfTouch = useOutOfTouch(given.uuid);
-  const device = { ...given, ...cached, ...(inRoom && { desc: '' }), ...(isOutOfTouch && { online: false }) };
+  const isUnreachable = useIsUnreachable(given.uuid);
+  const device = { ...given, ...cached, ...(inRoom && { desc: '' }), ...(isUnreachable && { online: false }) };
   const [open] = useState(createOpener);
 
   function sort() {

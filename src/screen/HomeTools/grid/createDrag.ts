@@ -1,6 +1,6 @@
 import { Animated } from 'react-native';
 import { moved } from '#/common/list/moved';
-import { buzz } from '#/platform/buzz';
+import { vibrate } from '#/platform/vibrate';
 import { scrollDirection, targetOf, type Heading, type KeyedBox } from './dragRules';
 
 /** Points that the list scrolls in a millisecond. */
@@ -73,7 +73,7 @@ export function createDrag({ key, order: given, finger, place, unit, list, scrol
   const scaleTo = (toValue: number, duration: number) => Animated.timing(scale, { toValue, duration, useNativeDriver: false });
   scaleTo(0.95, 300).start(({ finished }) => {
     if (!finished) return;
-    buzz(5);
+    vibrate(5);
     scaleTo(1, 100).start();
   });
 

@@ -2,7 +2,7 @@ import { useState, type ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
-import { isOutOfTouch } from '#/core/home/outOfTouch';
+import { isUnreachable } from '#/core/home/unreachable';
 import { useDeviceList } from '#/core/home/useDevice';
 import { useBusValue } from '#/core/events/useBusValue';
 import { CategoryEnum, type CategoryInfo } from '#/device/categories';
@@ -33,7 +33,7 @@ function DevicePopup({ structId, category }: Props) {
   const styles = useStyles();
   const t = useText();
   const devices = useDeviceList(structId, category.uuid).filter(({ pageType }) => !kindOf(pageType).flags.includes('notMusic'));
-  const isOffline = useBusValue(['cut_off_change', 'ws_reg_change'], () => devices.some(({ uuid }) => isOutOfTouch(uuid)));
+  const isOffline = useBusValue(['cut_off_change', 'ws_reg_change'], () => devices.some(({ uuid }) => isUnreachable(uuid)));
   return (
     <Sheet place="centre" name={t(category.nameKey)} style={styles.box}>
       {/* They still work, as the keys of an offline tile do. If they were any paler, some words couldn't be read. */}

@@ -5,7 +5,7 @@ import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { AppIcon } from '#/common/display/AppIcon';
 import { PageBody } from '#/common/page/PageBody';
 import { getMonthDateTimeStamp, gmtOffset } from '#/core/format/time';
-import { useOutOfTouch } from '#/core/home/outOfTouch';
+import { useIsUnreachable } from '#/core/home/unreachable';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { midnight, periodEdges, presenceChanges, presenceSpans, PRESENT } from '#/device/presence';
@@ -26,7 +26,7 @@ export default function LvmiHumanStatistics({ params: { deviceId } }: { params: 
   const { theme } = useLook(colors);
   const device = useDevice(deviceId);
   const { on: present } = useFun(device, PRESENT);
-  const isOffline = useOutOfTouch(deviceId) || device.online === false;
+  const isOffline = useIsUnreachable(deviceId) || device.online === false;
   const log = useSensorLog(deviceId, PRESENT, 1);
   const [openedAt] = useState(Date.now);
   const [period, setPeriod] = useState<(typeof periods)[number]>('day');

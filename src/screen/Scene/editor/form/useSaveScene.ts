@@ -9,7 +9,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
-import { closeKeyboard } from '#/platform/AboveKeyboard';
+import { closeKeyboard } from '#/platform/KeyboardAvoidingView';
 import type { SceneForm } from '#/service/ai.types';
 import { listScenesLike } from './listScenes';
 import type { FormStore } from './lists';

@@ -5,7 +5,7 @@ import { invalidate } from '#/core/events/changes';
 import { sendForHome } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { stayAwake } from '#/platform/awake';
+import { keepAwake } from '#/platform/keepAwake';
 import { wireless } from '#/service/wireless';
 import { ScanSpinner } from '../../shared/ScanSpinner';
 import { useScanning } from '../../shared/useBleScan';
@@ -35,7 +35,7 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
 
   async function upgrade(name: string) {
     const report = (percent: number, text: string) => setProgress({ percent, text });
-    const { status } = await stayAwake(upgradeDevice(oldVer, name, versionInfo?.downUrl ?? '', report));
+    const { status } = await keepAwake(upgradeDevice(oldVer, name, versionInfo?.downUrl ?? '', report));
     if (status) {
       const update = { deviceId, verName: versionInfo?.verName ?? '', result: 1 };
       void sendForHome(homeId, wireless.reportUpdateResult, update).then(() => invalidate('settings'));

@@ -2,7 +2,7 @@
 import * as BLEUtil from '#/core/bluetooth/BLEUtil';
 import { pause } from '#/core/bluetooth/link';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { stayAwake } from '#/platform/awake';
+import { keepAwake } from '#/platform/keepAwake';
 import type { ScanEntry } from '../../shared/scanList';
 
 export type PairingStep = BLEUtil.CommissionStep | '蓝牙连接中...' | '尝试重连中...';
@@ -66,7 +66,7 @@ export async function pairDevices(devices: readonly PairingDevice[], run: Run) {
   const { signal, onState, assignmentOf } = run;
   for (const device of devices) {
     onState(device.id, connecting);
-    const { status, msg } = await stayAwake(commission(device, run));
+    const { status, msg } = await keepAwake(commission(device, run));
     const assignment = status && !signal.aborted ? await assignmentOf(device) : undefined;
     if (signal.aborted) return;
     BLEUtil.disConnect();

@@ -5,7 +5,7 @@ import { toast } from '#/common/ask/toast';
 import * as BLEUtil from '#/core/bluetooth/BLEUtil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText, type TextKey } from '#/locales/text';
-import { stayAwake } from '#/platform/awake';
+import { keepAwake } from '#/platform/keepAwake';
 import { BleProgressOverlay } from './BleProgressOverlay';
 
 const WORKING = '重置中...';
@@ -41,7 +41,7 @@ function ResetProgress({ name, onEnd }: { name: string; onEnd: (newName?: string
   useEffect(() => {
     const closing = new AbortController();
     const onSent = () => setMessage('reset_success_waiting_for_device_reboot');
-    void stayAwake(reset(name, onSent, closing.signal)).then((newName) => (newName ? onEnd(newName) : setMessage(FAILED)));
+    void keepAwake(reset(name, onSent, closing.signal)).then((newName) => (newName ? onEnd(newName) : setMessage(FAILED)));
     return () => closing.abort();
   }, [name, onEnd, tries]);
   function retry() {

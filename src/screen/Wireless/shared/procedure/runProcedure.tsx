@@ -7,7 +7,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { disConnect } from '#/core/bluetooth/BLEUtil';
 import type { PictureName } from '#/img/picture';
 import { useText, type TextKey } from '#/locales/text';
-import { stayAwake } from '#/platform/awake';
+import { keepAwake } from '#/platform/keepAwake';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ResultMark } from '../ResultMark';
 
@@ -57,7 +57,7 @@ function ProcedureSheet<State extends string>({ title, height, picture, side = 1
   const t = useText();
   const { size } = useLook();
   const [state, setState] = useState(first);
-  const start = useEffectEvent(() => stayAwake(run((next) => !signal.aborted && setState(next), signal)));
+  const start = useEffectEvent(() => keepAwake(run((next) => !signal.aborted && setState(next), signal)));
   useEffect(() => void start(), []);
 
   const { text, picture: shown = picture, button = '重试', ends } = states[state];

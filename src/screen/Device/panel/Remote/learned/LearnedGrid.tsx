@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { buzz } from '#/platform/buzz';
+import { vibrate } from '#/platform/vibrate';
 import { makeStyles } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 
@@ -15,7 +15,7 @@ export function LearnedGrid({ keys, children }: { keys: readonly LearnedKey[]; c
   const { bottom } = useScreenScale();
 
   function press(key: LearnedKey) {
-    if (!key.faint) buzz(100);
+    if (!key.faint) vibrate(100);
     key.press();
   }
   return (

@@ -3,7 +3,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { halo } from '#/common/display/halo';
 import { Press } from '#/common/button/Press';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
-import { buzz } from '#/platform/buzz';
+import { vibrate } from '#/platform/vibrate';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { colors } from './colors';
@@ -45,7 +45,7 @@ export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, di
   const handlers = (key: Key) => ({
     'aria-label': nameOf(key),
     onPress: () => {
-      if (vibrates) buzz(100);
+      if (vibrates) vibrate(100);
       press(key);
     },
     ...holding(key),

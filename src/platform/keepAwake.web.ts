@@ -1,2 +1,2 @@
 /** A browser reaches nothing over Bluetooth, and so has no such work. */
-export const stayAwake = <T>(work: Promise<T>) => work;
+export const keepAwake = <T>(work: Promise<T>) => work;

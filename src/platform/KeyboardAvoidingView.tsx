@@ -27,7 +27,7 @@ type Props = ViewProps & {
 };
 
 /** A view that keeps what it holds clear of the keyboard, behind which phones go on drawing the app. */
-export function AboveKeyboard({ always = false, glides = false, style, ...rest }: Props) {
+export function KeyboardAvoidingView({ always = false, glides = false, style, ...rest }: Props) {
   const view = useRef<View>(null);
   const [overlap, setOverlap] = useState(0);
   const isCalm = useReducedMotion();

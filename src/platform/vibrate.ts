@@ -3,7 +3,7 @@ import { Vibration } from 'react-native';
 import { os } from './deviceInfo';
 
 /** A short vibration under the finger. An iPhone's always lasts as long as that of a call, so it gives a tap instead. */
-export function buzz(ms: number) {
+export function vibrate(ms: number) {
   if (os === 'ios') void impactAsync();
   else Vibration.vibrate(ms);
 }

@@ -6,7 +6,7 @@ const REST_MS = 10_000;
 let lastId = 0;
 
 /** Keeps the screen on until the work is done. An iPhone that falls asleep would stop the app, and Android its timers. */
-export async function stayAwake<T>(work: Promise<T>) {
+export async function keepAwake<T>(work: Promise<T>) {
   const id = String(++lastId);
   activateKeepAwakeAsync(id).catch(() => {});
   try {
