@@ -38,7 +38,8 @@ export function makeClock(world: World, closing: AbortSignal) {
 
     /** Moves the time forward. Timers that fall due on the way run in order, each at its own time. */
     advanceClock: (ms: number) => {
-      const [end, offset] = [now(world) + ms, world.clockOffset + ms];
+      const end = now(world) + ms;
+      const offset = world.clockOffset + ms;
       for (let [next] = byDueTime(); next && next.due <= end; [next] = byDueTime()) {
         world.clockOffset += Math.max(next.due - now(world), 0);
         fire(next);

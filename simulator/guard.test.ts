@@ -41,7 +41,8 @@ test.each<[string, Record<string, string>, boolean]>([
 
 test('an upgrade to an unknown path is refused, and may be reset meanwhile', async () => {
   const { url, read } = await testHome();
-  const [reset, waiting] = [await send(url, 'GET /nowhere', upgrade), await send(url, 'GET /nowhere', upgrade)];
+  const reset = await send(url, 'GET /nowhere', upgrade);
+  const waiting = await send(url, 'GET /nowhere', upgrade);
   await read('/operator/log');
   reset.socket.resetAndDestroy();
   expect(await waiting.status()).toBe(404);

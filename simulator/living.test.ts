@@ -114,7 +114,8 @@ test('a scene that runs itself ends, and a trigger fires once for each cause', a
 
 test('an edit moves the stamp and is pushed; a member may not make it', async () => {
   const { signIn, heard, home, device } = await mapleHouse();
-  const [mara, jonas] = [await signIn(), await signIn(demoAccounts[1])];
+  const mara = await signIn();
+  const jonas = await signIn(demoAccounts[1]);
   const { deviceId } = device('Floor lamp');
   const { structId } = roomsOf(home)[1]!;
   const edits = [

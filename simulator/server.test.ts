@@ -71,7 +71,8 @@ test('faults hit the next requests of their path in order, and an empty body end
 });
 
 test('homes share nothing, and one closes while a request waits', async () => {
-  const [one, other] = [await testHome(), await testHome()];
+  const one = await testHome();
+  const other = await testHome();
   const mara = await one.signIn();
   await mara('modifyHomeName', { homeId: '2001', homeName: 'Changed' });
   await mara('delFamilyMembers', { homeId: '2001', memberIds: '1002' });

@@ -48,7 +48,8 @@ async function start(file: string, bundle: Bundle, text: string, kept: Partial<H
 async function main() {
   // Set now, because the phone's layout is WebAssembly, which has to be compiled.
   for (const flag of ['--no-opt', '--no-maglev', '--no-sparkplug', '--no-flush-bytecode']) setFlagsFromString(flag);
-  const [app, floor] = [readBundle(appFile), readBundle(floorFile)];
+  const app = readBundle(appFile);
+  const floor = readBundle(floorFile);
   const { stores, secrets } = await storeHome(app);
   const starts: Record<'app' | 'floor', Start[]> = { app: [], floor: [] };
   for (let run = 0; run < RUNS; run++) {

@@ -24,7 +24,8 @@ export function takeControl(
   sent: Record<string, unknown>,
   onRefusal?: OnRefusal,
 ) {
-  const [funNo, funVal] = [text(sent.funNo), text(sent.funVal)];
+  const funNo = text(sent.funNo);
+  const funVal = text(sent.funVal);
   const known = home && funNo && deviceIn(home, deviceId);
   const shown = fieldsIn(withoutSecrets({ [funNo]: funVal }))[funNo];
   simulation.operator.log.add('control', { channel, deviceId, funNo, funVal: shown, outcome: known ? 'ok' : 'refused' });

@@ -24,7 +24,8 @@ export const listOf = <T>(body: readonly T[]): readonly T[] => (Array.isArray(bo
 export const nameOf = (name: unknown) => text(name).trim() || refuse('The name cannot be empty.', '名称不能为空');
 
 export const pageOf = <T>(all: readonly T[], pageNo: string, pageSize: string | number) => {
-  const [page, size] = [Math.max(Number(pageNo) || 1, 1), Number(pageSize) || 10];
+  const page = Math.max(Number(pageNo) || 1, 1);
+  const size = Number(pageSize) || 10;
   return { list: all.slice((page - 1) * size, page * size), total: all.length };
 };
 

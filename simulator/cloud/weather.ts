@@ -4,7 +4,8 @@ import type { Banner } from '#/service/main';
 import { now, type World } from '../world';
 import type { Context } from './context';
 
-export const [SUNRISE, SUNSET] = ['06:48', '18:12'];
+export const SUNRISE = '06:48';
+export const SUNSET = '18:12';
 const HOUR_MS = 3_600_000;
 
 /** Its name and what the greeting says about it, in English and Chinese. */

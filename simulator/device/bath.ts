@@ -6,7 +6,8 @@ const MINUTE = 60_000;
 export const FILLING_MS = 1000;
 const WARMING_MS = 2000;
 const LITRES_A_MINUTE = 9;
-const [COLD_WATER, REPORT_MS] = [16, 2000];
+const COLD_WATER = 16;
+const REPORT_MS = 2000;
 
 /** The exact figure behind a rounded reading, unless the operator has set another reading meanwhile. */
 const exactly = (inner: number | undefined, reported: string | undefined, round = Math.round) =>
@@ -31,7 +32,8 @@ export const bathtub: Behaviour = (device, write, ms) => {
   const opened = write && isOn(write.funVal) ? write.funNo : undefined;
   const filling = isOn(values.waterin) && opened !== 'waterout';
   const draining = isOn(values.waterout) && opened !== 'waterin';
-  const [full, empty] = [filling && level >= wanted(values), draining && level <= 0];
+  const full = filling && level >= wanted(values);
+  const empty = draining && level <= 0;
   const moves = (filling && !full) || (draining && !empty);
   return {
     values: {

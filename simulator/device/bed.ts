@@ -8,7 +8,10 @@ const programmes: Partial<Record<string, { run: string; seconds: number }>> = {
   1073741824: { run: '1', seconds: 900 },
   2147483648: { run: '2', seconds: 600 },
 };
-const [MASSAGE, MASSAGE_TIMER, MASSAGE_MODE, NIGHT_LIGHT] = ['256', '512', '67108864', '131072'];
+const MASSAGE = '256';
+const MASSAGE_TIMER = '512';
+const MASSAGE_MODE = '67108864';
+const NIGHT_LIGHT = '131072';
 
 const nextLevel = (value: string | undefined) => String((numberOf(value) + 1) % 4);
 

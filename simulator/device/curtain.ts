@@ -21,8 +21,10 @@ type Motor = (typeof motors)[number];
 /** Where a write sends a motor that stands at `at`. A position is the share that is closed. */
 function goalOf(device: State, { funNo, funVal }: Write, { key, ends }: Motor, at: number) {
   const { minVal = 0, maxVal = 100 } = funOf(device, key) ?? {};
-  const [min, max] = [numberOf(minVal), numberOf(maxVal)];
-  const [up, down] = [Math.max(at - JOG, min), Math.min(at + JOG, max)];
+  const min = numberOf(minVal);
+  const max = numberOf(maxVal);
+  const up = Math.max(at - JOG, min);
+  const down = Math.min(at + JOG, max);
   if (funNo === key) return numberOf(funVal);
   if (funNo === ends) return { 1: min, 2: max }[funVal] ?? at;
   if (key !== 'position') return undefined;

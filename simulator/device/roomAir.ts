@@ -19,7 +19,11 @@ const drifting =
     return room === goalOf(written(device, write), room) ? { values, inner: {} } : { values, inner: { room }, again: REPORT_MS };
   };
 
-const [FILTERED_PM25, UNFILTERED_PM25, UNHEATED, DRY_ROOM, DAMP_ROOM] = [12, 40, 21, 40, 65];
+const FILTERED_PM25 = 12;
+const UNFILTERED_PM25 = 40;
+const UNHEATED = 21;
+const DRY_ROOM = 40;
+const DAMP_ROOM = 65;
 
 export const cleanAir = drifting('inpm25', 4000, (values, now) =>
   isOn(values.switch) ? Math.min(now, FILTERED_PM25) : Math.max(now, UNFILTERED_PM25),

@@ -5,7 +5,9 @@ const hue = (id: number, turn: number, light: number) => `hsl(${(id * 47 + turn)
 /** A film's poster: a sky, a moon and two ranges of hills, in colours of its own. */
 export function posterOf(id: number) {
   if (!films[id - 1]) return undefined;
-  const [moonX, moonY, ridge] = [50 + ((id * 31) % 120), 50 + ((id * 17) % 90), 150 + ((id * 23) % 60)];
+  const moonX = 50 + ((id * 31) % 120);
+  const moonY = 50 + ((id * 17) % 90);
+  const ridge = 150 + ((id * 23) % 60);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 214 300" width="214" height="300">
 <defs><linearGradient id="s" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${hue(id, 0, 22)}"/><stop offset="1" stop-color="${hue(id, 40, 62)}"/></linearGradient></defs>
 <path fill="url(#s)" d="M0 0h214v300H0z"/>

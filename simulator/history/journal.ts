@@ -54,7 +54,8 @@ function goingBack(device: Device, fun: Fun, last: string, now: number): (clock:
   if (fun.funVals) return (_, row) => isOn(last) === (row % 2 === 0);
   if (isMeasured(funNo) && !fun.canControl) return (clock) => readingAt(device, funNo, clock, now);
   if (isMeter(funNo)) {
-    let [count, hour] = [numberOf(last), now];
+    let count = numberOf(last);
+    let hour = now;
     return (clock) => {
       for (; hour > clock; hour -= HOUR) count -= countedAt(device, funNo, hour);
       return Number(count.toFixed(2));
@@ -68,7 +69,8 @@ function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: Fun | 
   if (!fun || !isLogged(fun) || Number(device.deviceId) > lastOldId) return [];
   const { funNo } = fun;
   const last = [...(rows.get(device.deviceId) ?? [])].reverse().find((row) => row.funNo === funNo)?.before ?? device.values[funNo] ?? '';
-  const [now, today] = [zoneClock(zone, began), midnightOf(zone, began)];
+  const now = zoneClock(zone, began);
+  const today = midnightOf(zone, began);
   const valueAt = goingBack(device, fun, last, now);
   return Array.from({ length: PAST_ROWS / BUSY_HOURS.length + 2 }, (_, back) => today - back * DAY)
     .flatMap((day) =>

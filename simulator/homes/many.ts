@@ -26,7 +26,8 @@ const fittings: [name: string, kind: DevicePlan[1], variant?: DevicePlan[3]][] =
 /** The rooms take turns, each beginning with another fitting, so that neighbours in the list differ. */
 export const manyDevices = (count: number, rooms: string[]) =>
   Array.from({ length: count }, (_, index): DevicePlan => {
-    const [place, round] = [index % rooms.length, Math.floor(index / rooms.length)];
+    const place = index % rooms.length;
+    const round = Math.floor(index / rooms.length);
     const room = rooms[place]!;
     const [name, kind, variant] = fittings[(place + round) % fittings.length]!;
     return [`${room} ${name}`, kind, room, variant];

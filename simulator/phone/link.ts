@@ -52,7 +52,8 @@ export function serveLink(app: FastifyInstance, simulation: Simulation) {
 
 /** Resolves once the phone's pages have taken in all broadcasts so far, so that a walk's next step meets the new state. */
 export async function delivered(phone: Phone) {
-  const [wanted, end] = [phone.lastBroadcast, Date.now() + LONGEST_WAIT_MS];
+  const wanted = phone.lastBroadcast;
+  const end = Date.now() + LONGEST_WAIT_MS;
   const isPending = () => phone.isStarting || [...phone.pages.values()].some((seen) => seen < wanted);
   while (isPending() && Date.now() < end) await pause(10);
   // The page was closed before it connected.

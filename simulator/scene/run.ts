@@ -34,7 +34,8 @@ const DelayType = { afterPreviousStart: 2, afterPreviousEnd: 3 };
 /** When each action starts, and when the last one ends. An action that runs a scene ends with that scene's last action. */
 function timelineOf(home: Home, actions: SceneAction[], callers: string[]): { starts: number[]; end: number } {
   const starts: number[] = [];
-  let [previousEnd, end] = [0, 0];
+  let previousEnd = 0;
+  let end = 0;
   for (const { resultType, resultId, delayTime, delayType } of actions) {
     const from =
       delayType === DelayType.afterPreviousStart ? (starts.at(-1) ?? 0) : delayType === DelayType.afterPreviousEnd ? previousEnd : 0;

@@ -20,7 +20,8 @@ const isoOf = (day: number) => new Date(day).toISOString().slice(0, 10);
 
 /** An annual range may run over New Year. */
 function isAnnualDate({ timeStart, timeEnd, lunarTag }: SceneAssignDate, day: number) {
-  const [start, end] = [timeStart.slice(5), (timeEnd || timeStart).slice(5)];
+  const start = timeStart.slice(5);
+  const end = (timeEnd || timeStart).slice(5);
   const today = lunarTag === 1 ? lunarMonthDay(day) : isoOf(day).slice(5);
   return start <= end ? start <= today && today <= end : start <= today || today <= end;
 }

@@ -48,7 +48,8 @@ function resultOf(variable: Device, operation: number, operand: string) {
   if (operation === 0) return operand;
   if (operation === NEGATE) return String(value !== 'true');
   // A date moves by seconds.
-  const [a, b] = [Number(value), Number(operand) * (varTypeOf(variable) === VarType.date ? 1000 : 1)];
+  const a = Number(value);
+  const b = Number(operand) * (varTypeOf(variable) === VarType.date ? 1000 : 1);
   const result = [a + b, a - b, a * b, a / b, b - a, b / a][operation - 1];
   return Number.isFinite(result) ? String(result) : value;
 }

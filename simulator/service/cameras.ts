@@ -12,7 +12,9 @@ import { newId, type Device } from '../world';
 
 /** A camera moves and a terminal learns a face in this time. */
 export const SETTLING_MS = 3000;
-const [SYNCING, SETTLED, DELETING] = [0, 1, 2];
+const SYNCING = 0;
+const SETTLED = 1;
+const DELETING = 2;
 
 const presetsOf = stateOf((_camera: Device): PtzPreset[] => [{ id: '1', presetName: 'Gate' }]);
 

@@ -14,7 +14,8 @@ test('a category remembers its place, its order and its picture, and its buttons
   const { api, home } = await setUp();
   const categoryId = '10';
   const before = await api.getCategoryDetail({ categoryId });
-  const [rooms, devices] = [before.sortStructIds!.reverse(), before.deviceList!.map(({ uuid }) => uuid).reverse()];
+  const rooms = before.sortStructIds!.reverse();
+  const devices = before.deviceList!.map(({ uuid }) => uuid).reverse();
   await api.sortCategoryRooms({ categoryId, body: rooms });
   await api.sortCategoryDevices({ categoryId, body: devices });
   expect(await api.getCategoryDetail({ categoryId })).toMatchObject({
@@ -41,11 +42,9 @@ test('a category remembers its place, its order and its picture, and its buttons
 
 test("the home's suggested favourites hold each once, in order, and replace the main page when applied", async () => {
   const { api, home } = await setUp();
-  const [device, scene, category] = [
-    { type: 1, uuid: home.devices[0]!.deviceId },
-    { type: 2, uuid: home.scenes[0]!.sceneId },
-    { type: 4, uuid: '12' },
-  ] as const;
+  const device = { type: 1, uuid: home.devices[0]!.deviceId } as const;
+  const scene = { type: 2, uuid: home.scenes[0]!.sceneId } as const;
+  const category = { type: 4, uuid: '12' } as const;
   await api.addHomeFavConfig({ body: [device, scene] });
   await api.addHomeFavConfig({ body: [scene, category] });
   await api.sortHomeFavConfig({ body: [category, scene, device] });

@@ -27,7 +27,8 @@ function valueAt(periods: CircRhythmPeriod[], key: 'bright' | 'temp', share: num
   const times = periods.map(timeOf);
   const time = Math.min(...times) + share * (Math.max(...times) - Math.min(...times));
   const next = times.findIndex((each) => each >= time);
-  const [from = {}, to = {}] = [periods[Math.max(0, next - 1)], periods[next]];
+  const from = periods[Math.max(0, next - 1)] ?? {};
+  const to = periods[next] ?? {};
   const part = (time - timeOf(from)) / (timeOf(to) - timeOf(from) || 1);
   return Number(from[key]) + part * (Number(to[key]) - Number(from[key]));
 }

@@ -64,7 +64,8 @@ function setMode({ deviceId, mode }: OfMode, context: Context) {
 function modeConfig({ deviceId, mode }: OfMode, { home }: Context) {
   const device = deviceOf(home, deviceId);
   const { chosen, ruleSets } = aiStateOf(device);
-  const [person, hum] = [boundSensors(home, device, mode, 'person'), boundSensors(home, device, mode, 'hum')];
+  const person = boundSensors(home, device, mode, 'person');
+  const hum = boundSensors(home, device, mode, 'hum');
   return {
     modeId: chosen[modeOf(mode)] ?? RECOMMENDED,
     modes: ruleSets.filter((each) => each.mode === mode).map(({ id, modeName }) => ({ id, modeName })),
@@ -115,7 +116,8 @@ function bindSensors({ deviceId, mode, fun, configDeviceIds }: OfMode & { fun: s
   const home = managedHome(context);
   const device = deviceOf(home, deviceId);
   const { sensors } = aiStateOf(device);
-  const [key, chosen] = [`${mode} ${fun}`, configDeviceIds.map((id) => deviceOf(home, id).deviceId)];
+  const key = `${mode} ${fun}`;
+  const chosen = configDeviceIds.map((id) => deviceOf(home, id).deviceId);
   const bound = withHidden(home, chosen, sensors[key]);
   // Only an air conditioner takes several sensors, for people.
   sensors[key] = key === ' person' ? bound : bound.slice(0, 1);

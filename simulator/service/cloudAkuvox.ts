@@ -63,7 +63,8 @@ export const cloudAkuvox: Handlers<'akuvox'> = {
   },
 
   unBindFamilyUser({ id }, context) {
-    const [user, users] = [userOf(context, id), familyUsersOf(context.home)];
+    const user = userOf(context, id);
+    const users = familyUsersOf(context.home);
     if (user.admin) refuse('The administrator cannot be unbound.', '不能解绑管理员');
     users.splice(users.indexOf(user), 1);
   },

@@ -17,7 +17,8 @@ export function boundTo(home: Home, deviceId: string, key: Key) {
   return home.devices.filter((each) => bound.includes(each.deviceId)).map((each) => deviceRecord(home, each));
 }
 
-const [INCREASE_DECREASE, TEMPERATURE_SENSOR] = [3, 10];
+const INCREASE_DECREASE = 3;
+const TEMPERATURE_SENSOR = 10;
 
 export const deviceBindings: Handlers<'device'> = {
   getBindDeviceList(fields, { home }) {
@@ -43,7 +44,8 @@ export const deviceBindings: Handlers<'device'> = {
   saveBindDevices(fields, context) {
     const home = managedHome(context);
     const device = deviceOf(home, fields.deviceId);
-    const [key, sent] = [keyOf(fields), fields.ids.map((id) => deviceOf(home, id).deviceId)];
+    const key = keyOf(fields);
+    const sent = fields.ids.map((id) => deviceOf(home, id).deviceId);
     const bound = withHidden(home, sent, device.bindings?.[key]);
     const isSingle = Number(fields.bindType) === TEMPERATURE_SENSOR;
     device.bindings = { ...device.bindings, [key]: isSingle ? bound.slice(0, 1) : bound };

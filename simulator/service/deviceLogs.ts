@@ -25,13 +25,15 @@ function described({ say }: Context, device: Device, { funNo, funVal }: Happenin
 type Asked = { deviceId: string; pageNo: string; pageSize: string; funNo?: string };
 
 function rows({ deviceId, pageNo, pageSize, funNo }: Asked, context: Context) {
-  const [device, zone] = [deviceOf(context.home, deviceId), zoneOf(context)];
+  const device = deviceOf(context.home, deviceId);
+  const zone = zoneOf(context);
   const all = funNo ? changesOf(context.journal, device, toFunKey(funNo), zone) : eventsOf(context.journal, device, zone);
   const { list, total } = pageOf<Happening>(all, pageNo, pageSize);
   const rowOf = (happening: Happening): DeviceLogRow & { logDate: string } => {
     const { id, at, cause } = happening;
     const clock = new Date(zoneClock(zone, at)).toISOString();
-    const [desc, fromDesc] = [described(context, device, happening), cause ? context.say(...cause) : ''];
+    const desc = described(context, device, happening);
+    const fromDesc = cause ? context.say(...cause) : '';
     return { uuid: id, logDate: clock.slice(0, 10), logTime: clock.slice(11, 16), logTimeStamp: at, desc, fromDesc };
   };
   return { list: list.map(rowOf), total };

@@ -174,7 +174,8 @@ export const deviceSettings: Handlers<'device'> = {
   /** The new hardware goes on under the old device's id, so that its name, room, timers and scenes stay. */
   replaceDevice({ oldDeviceId, newDeviceId }, context) {
     const home = managedHome(context);
-    const [old, fresh] = [deviceOf(home, oldDeviceId), deviceOf(home, newDeviceId)];
+    const old = deviceOf(home, oldDeviceId);
+    const fresh = deviceOf(home, newDeviceId);
     if (!standIns(home, old).includes(fresh)) refuse('Only a device of the same kind can take its place.', '只能更换为同类型设备');
     const { funs, values, properties, online } = fresh;
     removeDevice(context, home, fresh);

@@ -100,7 +100,8 @@ export const gatewayDevices: Handlers<'host'> & Handlers<'wireless'> = {
 export function wirelessConfig(context: Context, device: Device) {
   if (device.wirelessTag !== 1) return {};
   const { home } = context;
-  const [may, verName] = [mayEdit(context), firmwareOf(device).verName];
+  const may = mayEdit(context);
+  const verName = firmwareOf(device).verName;
   const holder = holderOf(home, device);
   const isReal = Number(device.instanceType) === Instance.real;
   return {

@@ -15,8 +15,10 @@ import { stateOf } from '../state';
 import { deviceIn, newId, type Home } from '../world';
 import { leaveHomes, networksOf } from './pairing';
 
+const START_UP_MS = 4000;
+const LATE_START_UP_MS = 60_000;
 /** Found only after this time, so that the app has to ask twice. */
-const [START_UP_MS, LATE_START_UP_MS, SEARCH_MS] = [4000, 60_000, 6000];
+const SEARCH_MS = 6000;
 const NOT_FOUND = -1;
 
 const boxed = ({ world }: Context, serial: string) =>
@@ -35,7 +37,8 @@ export const gateways: Handlers<'host'> & Handlers<'wireless'> & Handlers<'dsm'>
   checkHostConfigOnline: ({ id }, { world }) => moduleOf(world, id)?.wifi !== undefined,
 
   addHostToHome({ deviceId, passcode }, context) {
-    const [home, { name, isWired }] = [managedHome(context), boxed(context, deviceId)];
+    const home = managedHome(context);
+    const { name, isWired } = boxed(context, deviceId);
     if (context.world.homes.some((each) => deviceIn(each, deviceId))) refuse('This gateway has already been added.', '网关已添加');
     if (passcode !== PASS_CODE && !(isWired && passcode === '')) refuse('The pass code is wrong.', '网关验证失败');
     const [gateway] = makeDevices(context.world, 'qel_gw', name, {
@@ -67,7 +70,8 @@ export const gateways: Handlers<'host'> & Handlers<'wireless'> & Handlers<'dsm'>
 
   joinNetwork({ deviceId, netId }, context) {
     const home = managedHome(context);
-    const [gateway, network] = [deviceOf(home, deviceId), networkIn(home, netId)];
+    const gateway = deviceOf(home, deviceId);
+    const network = networkIn(home, netId);
     for (const each of networksOf(home)) if (each.hostId === deviceId) each.hostId = undefined;
     network.hostId = deviceId;
     gateway.wirelessNetId = netId;
@@ -76,7 +80,8 @@ export const gateways: Handlers<'host'> & Handlers<'wireless'> & Handlers<'dsm'>
 
   /** It finds a device that has been told the Wi-Fi, and never one that is silent. */
   searchDevicesBySn({ sn, parentId, searchStatus }, context) {
-    const [home, device] = [managedHome(context), airDevice(context.world, sn)];
+    const home = managedHome(context);
+    const device = airDevice(context.world, sn);
     const running = searchesOf(home);
     if (!flag(searchStatus)) return void running.delete(sn);
     deviceOf(home, parentId);

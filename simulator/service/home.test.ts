@@ -3,7 +3,8 @@ import { demoAccounts } from '../accounts';
 import { testHome } from '../testing';
 
 const [first, second] = demoAccounts;
-const [shared, villa] = [{ homeId: '2001' }, { homeId: '2002' }];
+const shared = { homeId: '2001' };
+const villa = { homeId: '2002' };
 
 async function start() {
   const home = await testHome();

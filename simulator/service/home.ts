@@ -16,7 +16,8 @@ function homeList({ world, account, say }: Context, right: Right) {
   const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
   return {
     lst: homes.map((home) => {
-      const [rooms, devices] = [roomsOf(home).length, home.devices.length];
+      const rooms = roomsOf(home).length;
+      const devices = home.devices.length;
       const homeDesc = say(`${counted(rooms, 'room')} · ${counted(devices, 'device')}`, `${rooms}个房间 · ${devices}个设备`);
       return { homeId: home.homeId, homeName: home.homeName, homeDesc };
     }),

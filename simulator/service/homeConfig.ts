@@ -30,7 +30,8 @@ export const homeConfig: Handlers<'main'> & Handlers<'home'> = {
   getHomeConfig: (_, { home }) => home.configs ?? [],
 
   addOrUpdateConfig({ body: { type, deviceConfig } }, context) {
-    const [home, { world, account }] = [managedHome(context), context];
+    const home = managedHome(context);
+    const { world, account } = context;
     const configs = (home.configs ??= []);
     const old = configs.find((each) => each.type === type);
     if (old) old.deviceConfig = deviceConfig;

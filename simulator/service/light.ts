@@ -22,7 +22,8 @@ export function checkTempLimit(device: Device, kelvin: number) {
 export const light: Handlers<'light'> = {
   getLightConfigDTO({ deviceId }, { home }) {
     const device = deviceOf(home, deviceId);
-    const [range, limits] = [tempRange(device), limitsOf(device)];
+    const range = tempRange(device);
+    const limits = limitsOf(device);
     const canSetTempRange = funOf(device, 'temp') !== undefined;
     return { minTemp: range.min, maxTemp: range.max, minLimitTemp: limits.min, maxLimitTemp: limits.max, canSetTempRange };
   },

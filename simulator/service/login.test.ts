@@ -89,7 +89,8 @@ test('WeChat is bound at the first sign-in, signs in from then on, and serves on
 });
 
 test('an Apple sign-in needs a token that Apple signed for that user and nonce', async () => {
-  const [{ anybody, outside }, forger] = [await start(), await start()];
+  const { anybody, outside } = await start();
+  const forger = await start();
   const { user, identityToken } = await outside('apple', { nonce: 'n' });
   const forged = (await forger.outside('apple', { nonce: 'n' })).identityToken;
   const good = { appleId: user, identityToken, nonce: 'n' };

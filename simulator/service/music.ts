@@ -57,7 +57,9 @@ export const music: Handlers<'music'> = {
   async downGetResource({ deviceId, funVal }, context) {
     const { home, world, after } = context;
     const device = deviceOf(home, deviceId);
-    const [id, request, { answers: manner }] = [newId(world), membersOf(funVal), mannersOf(device)];
+    const id = newId(world);
+    const request = membersOf(funVal);
+    const { answers: manner } = mannersOf(device);
     const { answers } = dialectOf(device.pageType);
     const ofPlayer = playerUploads[device.pageType];
     function upload() {

@@ -101,7 +101,8 @@ export const pairing: Handlers<'wireless'> = {
   },
 
   reportNetAccessResult({ id, result }, context) {
-    const [home, device] = [managedHome(context), known(context, id)];
+    const home = managedHome(context);
+    const device = known(context, id);
     if (!flag(result)) return;
     const { network, nodeId, ip } = joiningOf(device);
     const credentials = network && network.networkKey + network.panId + network.channel;

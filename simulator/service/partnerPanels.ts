@@ -7,7 +7,8 @@ const unknownPanel = () => refuse('This panel does not exist.', '面板不存在
 export const partnerPanels: Handlers<'device'> = {
   getOpenPanelVersionInfo({ body: { panelId } }) {
     if (panelId !== fireplaceTraits.openPanelId) unknownPanel();
-    const [android, ios] = [panelUrl(panelId, 'android'), panelUrl(panelId, 'ios')];
+    const android = panelUrl(panelId, 'android');
+    const ios = panelUrl(panelId, 'ios');
     return {
       rnBundleUrlAndroid: android,
       rnBundleUrlIos: ios,

@@ -125,7 +125,8 @@ export const player: Handlers<'player'> & Handlers<'dodad'> = {
 /** Has a device report a function again. */
 export const sync: Handlers<'device'> = {
   syncFun({ deviceId, funNo }, context) {
-    const [home, device] = [originalOf(context.home), deviceOf(context.home, deviceId)];
+    const home = originalOf(context.home);
+    const device = deviceOf(context.home, deviceId);
     if (!device.online) refuse(`${device.name} is offline.`, '设备已离线');
     reportProgress(context, home, device);
     const fun = toFunKey(funNo);

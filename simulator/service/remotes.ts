@@ -44,7 +44,8 @@ export const remotes: Handlers<'device'> = {
   }),
 
   getCommonRemoteKeyHasBindDTO({ deviceId, ...key }, { home, say }) {
-    const [funNo, funVal] = [key.funNo || 'keyclick', key.funVal || '1'];
+    const funNo = key.funNo || 'keyclick';
+    const funVal = key.funVal || '1';
     const names = { funNoName: say(`Key ${funVal}`, `按键${funVal}`), funValName: say(`Key ${funNo}`, `按键${funNo}`) };
     return { list: [bindingOf(home, deviceOf(home, deviceId).deviceId, { funNo, funVal, ...names })] };
   },

@@ -21,7 +21,9 @@ export const sceneLog: Handlers<'ai'> = {
     const { list, total } = pageOf(matching, pageNo, pageSize);
     const rows = list.map((run) => {
       const clock = new Date(zoneClock(zone, run.at)).toISOString();
-      const [logDate, logTime, fromDesc] = [clock.slice(0, 10), clock.slice(11, 16), context.say(...run.cause)];
+      const logDate = clock.slice(0, 10);
+      const logTime = clock.slice(11, 16);
+      const fromDesc = context.say(...run.cause);
       return { uuid: run.uuid, sceneId: run.sceneId, logDate, logTime, desc: run.sceneName, fromDesc, jump: run.photos > 0 };
     });
     return { list: logDays(context, rows), total };

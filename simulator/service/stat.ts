@@ -20,15 +20,19 @@ type Asked = { deviceId: string; funNo: string; startTime: string; endTime: stri
 const answer =
   (span: Span, figure: 'highest' | 'counted') =>
   ({ deviceId, funNo: asked, startTime, endTime }: Asked, context: Context): Statistics => {
-    const [device, zone, moment] = [deviceOf(context.home, deviceId), zoneOf(context), now(context.world)];
-    const [from, to] = [Math.max(Number(startTime), moment - REMEMBERED), Math.min(Number(endTime), moment)];
+    const device = deviceOf(context.home, deviceId);
+    const zone = zoneOf(context);
+    const moment = now(context.world);
+    const from = Math.max(Number(startTime), moment - REMEMBERED);
+    const to = Math.min(Number(endTime), moment);
     const funNo = toFunKey(asked);
     // A demo device's `history` says that it has none, or has only ever read zero.
     const { history } = device.properties;
     if (history === 'none' || !(from <= to) || !funOf(device, funNo) || !(figure === 'counted' ? isMeter : isMeasured)(funNo))
       return { list: [] };
 
-    const [current, last] = [zoneClock(zone, moment), zoneClock(zone, to)];
+    const current = zoneClock(zone, moment);
+    const last = zoneClock(zone, to);
     const spans = new Map<number, number>();
     for (let clock = hour(zoneClock(zone, from)); clock <= last; clock += HOUR) {
       const soFar = spans.get(span(clock));

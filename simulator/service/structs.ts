@@ -52,7 +52,8 @@ export const structs: Handlers<'home'> & Handlers<'room'> = {
     return {
       canAdd: hasRight(home, context.account, 'rooms'),
       lst: (isWholeHome(layerId) ? roomsInOrder(home) : existingFloor(home, layerId).rooms).map((room) => {
-        const [floor, devices] = [floorWith(home, room), devicesIn(home, room.structId).length];
+        const floor = floorWith(home, room);
+        const devices = devicesIn(home, room.structId).length;
         return {
           structId: room.structId,
           structName: room.structName,
@@ -77,13 +78,15 @@ export const structs: Handlers<'home'> & Handlers<'room'> = {
   /** A room that is saved without a floor goes to the first one, also when it had another. */
   addOrUpdateRoom(fields, context) {
     const home = context.homeWith('rooms', fields.homeId);
-    const [structName, parentId] = [nameOf(fields.structName), text(fields.parentId)];
+    const structName = nameOf(fields.structName);
+    const parentId = text(fields.parentId);
     const room: Room = text(fields.structId) ? roomOf(home, fields.structId) : { structId: newId(context.world), structName };
     const named = isWholeHome(parentId) ? undefined : existingFloor(home, parentId);
     choosePicture(room, { imgIndex: text(fields.bgIndex), imgPath: text(fields.bgImgPath).replace(/.*\//, '') });
     Object.assign(room, { structName, propertyId: text(fields.structPropertyId) || undefined });
 
-    const [from, to] = [floorWith(home, room), named ?? home.floors[0] ?? addFloor(context, home, context.say('Ground floor', '一楼'))];
+    const from = floorWith(home, room);
+    const to = named ?? home.floors[0] ?? addFloor(context, home, context.say('Ground floor', '一楼'));
     if (from !== to) {
       if (from) from.rooms = from.rooms.filter((each) => each !== room);
       to.rooms.push(room);

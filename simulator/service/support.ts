@@ -47,7 +47,9 @@ function upload({ imgData }: { imgData: unknown }, context: Context) {
 
 function file(desk: Desk, sent: Record<'type' | 'content' | 'contactTel' | 'files', unknown>, context: Context) {
   const { world, account } = context;
-  const [type, content, contactTel] = [text(sent.type), text(sent.content), text(sent.contactTel)];
+  const type = text(sent.type);
+  const content = text(sent.content);
+  const contactTel = text(sent.contactTel);
   const files = Array.isArray(sent.files) ? sent.files.map(text) : [];
   if (!typesOf(desk, context).some(({ value }) => value === type) || !content || !contactTel)
     refuse('The form is incomplete.', '请填写完整信息');

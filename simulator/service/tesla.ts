@@ -6,8 +6,10 @@ import { deviceOf } from '../cloud/things';
 import { stateOf } from '../state';
 import { now, type Device } from '../world';
 
-/** A vehicle needs so many calls to wake up, and sleeps again when nobody has asked for a while. */
-const [CALLS, SLEEP_MS] = [3, 15 * 60_000];
+/** How many calls wake a vehicle up. */
+const CALLS = 3;
+/** After so long without a call it sleeps again. */
+const SLEEP_MS = 15 * 60_000;
 
 const vehicle = stateOf((_device: Device) => ({
   calls: 0,

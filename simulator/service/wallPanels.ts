@@ -9,7 +9,8 @@ import { hasQuirk } from '../quirks';
 import { deviceIn, now, type Device } from '../world';
 
 const SYNC_MS = 3000;
-const [SYNCING, SYNCED] = [2, 3];
+const SYNCING = 2;
+const SYNCED = 3;
 
 const kindIn = ({ bindType, bindKey, triggerFunNo, actionFunNo }: Record<keyof BindKind, string>) => ({
   bindType: Number(bindType),
@@ -51,7 +52,8 @@ export const wallPanels: Handlers<'device'> = {
 
   getPanelSelectDeviceList(fields, context) {
     const { home } = context;
-    const [key, kind] = [deviceOf(home, fields.deviceId), kindIn(fields)];
+    const key = deviceOf(home, fields.deviceId);
+    const kind = kindIn(fields);
     const bound = ofKind(boundOf(key).bindings, kind).map(({ uuid }) => uuid);
     // Only where the app unbinds what is unticked are the bound devices offered ticked.
     const mark = hasFixedKind(panelOf(home, key)) || hasQuirk(context, 'offeredTicked') ? 'selected' : 'disabled';
@@ -65,7 +67,8 @@ export const wallPanels: Handlers<'device'> = {
 
   savePanelBindDevices(fields, context) {
     const home = managedHome(context);
-    const [bound, kind] = [boundOf(deviceOf(home, fields.deviceId)), kindIn(fields)];
+    const bound = boundOf(deviceOf(home, fields.deviceId));
+    const kind = kindIn(fields);
     const before = ofKind(bound.bindings, kind);
     const syncedAt = flag(fields.localDistribute) ? now(context.world) + SYNC_MS : undefined;
     const after = fields.ids.map(

@@ -62,7 +62,8 @@ export function temperatureRange(device: Device, funNo: FunKey = 'settemp') {
 /** The temperature that it is set to, without a unit. */
 export function shownTemperature(device: Device, values: FunValMap) {
   const funNo = thermostatOf(device);
-  const [{ min }, decimals] = [temperatureRange(device, funNo), decimalsOf(device, funNo)];
+  const { min } = temperatureRange(device, funNo);
+  const decimals = decimalsOf(device, funNo);
   return decimals ? checkParseFloat(values[funNo], min).toFixed(decimals) : String(checkParseInt(values[funNo], min));
 }
 

@@ -58,7 +58,8 @@ export function filterScreens(values: FunValMap) {
 /** From a filter's JSON: the days that are left, and their share of its life. */
 export function filterLife(value: string | undefined) {
   const { remain, alarm } = checkParseJson(value);
-  const [days, life] = [checkParseFloat(remain), checkParseFloat(alarm)];
+  const days = checkParseFloat(remain);
+  const life = checkParseFloat(alarm);
   return { days, percent: life ? Math.round((100 * days) / life) : 0 };
 }
 

@@ -24,7 +24,8 @@ test.each([
   [5, 5, 8, 9, true],
   [24, 0, 8, 9, false],
 ])('%d to %d and %d to %d overlap: %s', (from, to, otherFrom, otherTo, overlaps) => {
-  const [one, other] = [stage(from, to), stage(otherFrom, otherTo)];
+  const one = stage(from, to);
+  const other = stage(otherFrom, otherTo);
   expect([overlap(one, other), overlap(other, one)]).toEqual([overlaps, overlaps]);
 });
 

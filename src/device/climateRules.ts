@@ -79,7 +79,8 @@ export const repeatDaysOf = (days: readonly number[]) => days.map((day) => (day 
 export function overlap(one: Times, other: Times) {
   const withinDay = ({ startTime, endTime }: Times) => startTime < endTime;
   const overMidnight = ({ startTime, endTime }: Times) => startTime > endTime;
-  const [endsBefore, startsAfter] = [one.endTime <= other.startTime, one.startTime >= other.endTime];
+  const endsBefore = one.endTime <= other.startTime;
+  const startsAfter = one.startTime >= other.endTime;
   if (withinDay(one) && withinDay(other)) return !endsBefore && !startsAfter;
   const oneOfEach = (withinDay(one) && overMidnight(other)) || (overMidnight(one) && withinDay(other));
   return !(oneOfEach && endsBefore && startsAfter);

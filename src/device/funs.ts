@@ -56,7 +56,8 @@ const MOST_STEPS = 100_000;
 const decimalsOf = (value: number) => value.toFixed(10).replace(/0+$/, '').split('.')[1]?.length ?? 0;
 
 function stepsOf({ minVal, maxVal, step }: FunEntry) {
-  const [min, max] = [parseFloat(String(minVal ?? 0)), parseFloat(String(maxVal ?? 0))];
+  const min = parseFloat(String(minVal ?? 0));
+  const max = parseFloat(String(maxVal ?? 0));
   const stride = Math.abs(parseFloat(String(step))) || 1;
   const decimals = Math.max(decimalsOf(stride), decimalsOf(min));
   // 0.3 / 0.1 is a hair less than 3.

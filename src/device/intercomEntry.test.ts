@@ -37,7 +37,8 @@ test.each([
     { fan_speed_mode: '0', mode: '0', fan_speed_modes: levels },
   ],
 ])('the limits of a %s (%#), which old firmware does not get', (type, device, expected) => {
-  const [entry, old] = [{ type }, { type }];
+  const entry = { type };
+  const old = { type };
   setTypeExtra(entry, device, String);
   useOldFirmware();
   setTypeExtra(old, device, String);

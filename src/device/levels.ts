@@ -50,7 +50,8 @@ export function readingOf(device: Partial<DeviceRecord>, values: FunValMap): { t
   if (!found) return undefined;
   const value = values[found.funNo] ?? '';
   if (isEmpty(value)) return {};
-  const [number, unit] = [checkParseFloat(value), getDeviceFunUnit(device, found.funNo)];
+  const number = checkParseFloat(value);
+  const unit = getDeviceFunUnit(device, found.funNo);
   const level = found.levels.filter(({ from }) => number > from).at(-1) ?? found.levels[0];
   return { text: `${number} ${unitOf(device, found.funNo)}`, level: unit === found.unit && isNumber(value) ? level : undefined };
 }

@@ -97,8 +97,10 @@ export function turn(
   { level = restoreLevel(light, values), shown, seenColor }: TurnOptions = {},
 ): Write[] {
   const funNo = levelKey(light);
-  const [dims, colors] = [checkHasFun(light, funNo), isColorLight(light) && checkHasFun(light, 'rgb')];
-  const [hasSwitch, lit] = [checkHasFun(light, 'switch'), isLit(light, values)];
+  const dims = checkHasFun(light, funNo);
+  const colors = isColorLight(light) && checkHasFun(light, 'rgb');
+  const hasSwitch = checkHasFun(light, 'switch');
+  const lit = isLit(light, values);
   // Some controllers of lights have none of them.
   if (!hasSwitch && (on === lit || !(dims || colors))) return [];
   const byLevel = !hasSwitch || (on && !lit && checkTrueOrFalse(values.switch));
@@ -146,6 +148,7 @@ function percentOf(light: Light, values: FunValMap, key: ReturnType<typeof toldL
 export function brightnessOf(light: Light, values: FunValMap) {
   const key = toldLevel(light, values);
   if (!checkHasFun(light, key)) return undefined;
-  const [inGears, percent] = [key === 'dimgear', percentOf(light, values, key)];
+  const inGears = key === 'dimgear';
+  const percent = percentOf(light, values, key);
   return { inGears, amount: inGears ? checkParseFloat(values.dimgear) : percent, share: percent / 100 };
 }

@@ -105,7 +105,8 @@ const readers: Record<MusicKind['song'], SongReader> = {
   },
 
   yodar(values, { noSong, unknown }) {
-    const [song, source] = [checkParseJson(values.playinfo), sourceOf(values)];
+    const song = checkParseJson(values.playinfo);
+    const source = sourceOf(values);
     const singer = source === Source.cloud ? withAlbum(firstText(song, 'artist'), firstText(song, 'album')) || unknown : unknown;
     return {
       id: firstText(song, 'id'),

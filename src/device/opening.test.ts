@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { destinationOf } from './opening';
 
 const parent = { wirelessTag: 1, lastTag: 0 };
-const [page, group] = ['DeviceDetail', 'WirelessGroupDetailScreen'];
+const page = 'DeviceDetail';
+const group = 'WirelessGroupDetailScreen';
 
 test.each([
   ['', {}, undefined, undefined],

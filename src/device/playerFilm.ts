@@ -54,6 +54,8 @@ export function filmOf({ pageType }: Partial<DeviceRecord>, { playinfo, playpos,
 
 /** "01:05", and with hours "01:02:05". */
 export function filmTimeText(seconds: number) {
-  const [hours, minutes, rest] = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, Math.floor(seconds) % 60];
+  const hours = Math.floor(seconds / 3600);
+  const minutes = Math.floor(seconds / 60) % 60;
+  const rest = Math.floor(seconds) % 60;
   return [...(hours > 0 ? [hours] : []), minutes, rest].map(timeHandle).join(':');
 }

@@ -98,7 +98,9 @@ test('a film in seconds, whatever its player counts in', () => {
 });
 
 const button = (btnKey: string, btnType = 1): SelfButton => ({ btnType, btnKey, btnVal: 'true', btnName: btnKey });
-const [menu, back, scene] = [button('menu'), button('back'), button('7', 2)];
+const menu = button('menu');
+const back = button('back');
+const scene = button('7', 2);
 
 test('of the ticked shortcuts only new ones are added, so that none comes back that another phone has deleted', () => {
   const changes = shortcutChanges([menu, back], new Set(['menutrue', 'backtrue']), [menu, scene]);

@@ -30,7 +30,8 @@ export function securityState(values: FunValMap, last?: SecurityState['phase']):
   const unreadable = !!values.status && status == null;
   const phase = (unreadable ? undefined : phases[code]) ?? last ?? 'disarmed';
   const alarming = isAlarming(values.alarm);
-  const [toArm, toSound] = [checkParseInt(defence), checkParseInt(alarm)];
+  const toArm = checkParseInt(defence);
+  const toSound = checkParseInt(alarm);
   return {
     phase,
     mode: phase === 'disarmed' && code === 0 ? undefined : checkParseInt(type) === Mode.home ? 'home' : 'away',

@@ -16,7 +16,8 @@ const rowsOf = (table: string) =>
   [...readFileSync(here(table), 'utf8').matchAll(/^ +['"]?(.+?)['"]?: .*require\('(.+)'\)/gm)].map(([, name = '', file = '']) => ({ name, file }));
 
 test('every name of a picture or an animation leads to a file', () => {
-  const [stills, films] = [rowsOf('files.ts'), rowsOf('motion/index.ts')];
+  const stills = rowsOf('files.ts');
+  const films = rowsOf('motion/index.ts');
   const known = new Set([
     ...stills.filter(({ file }) => existsSync(here(file))).map(({ name }) => name),
     ...films.filter(({ file }) => existsSync(here('motion', file))).map(({ name }) => `motion/${name}`),

@@ -55,7 +55,8 @@ let lastAsked = 0;
 
 /** For `language.ts`. Gives false when a later call has overtaken it, and rejects when a table can't be loaded. */
 export async function switchTexts(code: string) {
-  const [asked, language] = [++lastAsked, tableOf(code)];
+  const asked = ++lastAsked;
+  const language = tableOf(code);
   const [own, kin] = await Promise.all([tables[language](), language === 'zh-TW' ? tables.zh() : undefined]);
   if (asked !== lastAsked) return false;
   current = { code, language, text: createText(kin ? { ...kin.default, ...own.default } : own.default) };

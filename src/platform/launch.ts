@@ -12,7 +12,8 @@ export function registerRoots(roots: Roots) {
   // A build without the native host starts the root of this name, and hands it nothing.
   AppRegistry.registerComponent('main', () => {
     followSystemTheme();
-    const [Main, isDark] = [roots.Main(), isDarkNow()];
+    const Main = roots.Main();
+    const isDark = isDarkNow();
     return () => createElement(Main, { isDark });
   });
 }

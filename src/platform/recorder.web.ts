@@ -10,7 +10,8 @@ export function openRecorder({ onProgress, onFinished }: RecorderEvents) {
 
   async function start() {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
-    const [parts, startedAt]: [Blob[], number] = [[], Date.now()];
+    const parts: Blob[] = [];
+    const startedAt = Date.now();
     recorder = new MediaRecorder(stream);
     recorder.ondataavailable = ({ data }) => {
       parts.push(data);

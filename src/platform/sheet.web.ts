@@ -27,7 +27,8 @@ function followPulls(sheet: HTMLElement, { onMove, onEnd }: Pull) {
 
   function move(event: MouseEvent | TouchEvent) {
     if (!drag) return;
-    const [across, way] = [Math.abs(pointOf(event).clientX - drag.x), pointOf(event).clientY - drag.y];
+    const across = Math.abs(pointOf(event).clientX - drag.x);
+    const way = pointOf(event).clientY - drag.y;
     if (!drag.pulls && Math.hypot(across, way) < 8) return;
     if (!drag.pulls && way <= across) return void (drag = undefined);
     if (event.cancelable) event.preventDefault();

@@ -5,7 +5,8 @@ import { onForeground } from './appState';
 export const timeZone = () => getCalendars()[0].timeZone || 'UTC';
 
 const DAY = 86_400_000;
-const [LONG_AGO, APART] = [Date.UTC(1972), 40];
+const LONG_AGO = Date.UTC(1972);
+const APART = 40;
 let shift = 0;
 
 /**

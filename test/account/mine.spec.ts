@@ -39,7 +39,8 @@ test("what the service words, such as a scene card, follows the phone's language
 });
 
 test('a chosen theme wins over the phone, also after a reload, until the phone is followed again', async ({ page }) => {
-  const [night, day] = ['rgb(221, 221, 221)', 'rgb(51, 51, 51)'];
+  const night = 'rgb(221, 221, 221)';
+  const day = 'rgb(51, 51, 51)';
   const title = page.getByRole('heading', { name: 'Settings' });
   await signIn(page, undefined, 'SystemSettingScreen');
   await expect(title).toHaveCSS('color', night);

@@ -14,7 +14,8 @@ test('each of the five codes does its own thing, and only the web login gets the
     const response = await request.post('/operator/scanCode', { data: { kind } });
     await home.phone(await response.json());
   }
-  const [webPage, album] = [page.frameLocator('iframe'), button(page, 'Album')];
+  const webPage = page.frameLocator('iframe');
+  const album = button(page, 'Album');
   await home.phone({ camera: 'granted', microphone: 'granted' });
   await signIn(page);
   const { token } = home.world.sessions[0]!;

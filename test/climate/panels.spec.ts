@@ -56,7 +56,8 @@ test('the dial follows the finger and sends once; steps stop at the ends; the pa
   await button(page, 'Wind speed: Low').click();
   await radio(page, 'High').click();
   await sent('windspeed=2');
-  const [blue, orange] = [toned(page, 'cold'), toned(page, 'hot')];
+  const blue = toned(page, 'cold');
+  const orange = toned(page, 'hot');
   await expect(blue).toHaveCount(1);
   await expect(orange).toHaveCount(0);
   await report('mode', '1');

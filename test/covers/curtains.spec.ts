@@ -12,7 +12,8 @@ const handleOf = (path: Locator) => path.locator('> div');
 
 /** Where the handle stands on its path, from 0 at the left or top to 1, and the length of that path. */
 async function placeOf(path: Locator) {
-  const [handle, box] = [await restOf(handleOf(path)), (await path.boundingBox())!];
+  const handle = await restOf(handleOf(path));
+  const box = (await path.boundingBox())!;
   const middle = { x: handle.x + handle.width / 2, y: handle.y + handle.height / 2 };
   const upright = box.height > box.width + 30;
   const travel = (upright ? box.height : box.width) - 2 * REACH;
@@ -105,7 +106,8 @@ test('a curtain without position shows a loop while it runs', async ({ page, hom
   const variant = { facts: { status: { access: 'rw' as const } }, properties: { anime_show_mode: '1' } };
   const [curtain] = placeDevices(home, ['Drapes', 'noposhorcurtain', variant]);
   await openPage(page, home, curtain);
-  const [still, lastFold] = [page.locator('img[src*="defaulthorcurtain"]'), page.locator('img[src*="hor_unit"]').last()];
+  const still = page.locator('img[src*="defaulthorcurtain"]');
+  const lastFold = page.locator('img[src*="hor_unit"]').last();
   await expect(still).toBeVisible();
   await home.value({ deviceId: curtain.deviceId, funNo: 'status', funVal: '1' });
   const width = async () => (await lastFold.boundingBox())!.width;

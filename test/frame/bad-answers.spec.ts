@@ -17,7 +17,8 @@ test('with malformed answers the Home tab shows what it can, and is whole after 
   await home.fault({ path: DEVICES, kind: 'alter', times, set: { 'obj.*.name': { en: 'Lamp' } } });
   const downloads = async () => (await home.log()).filter(({ path }) => path === DEVICES).length;
   await signIn(page);
-  const [lamp, weather] = [tileOf(page, 'Floor lamp'), page.getByText(`${home.world.weather.temp}°C`).first()];
+  const lamp = tileOf(page, 'Floor lamp');
+  const weather = page.getByText(`${home.world.weather.temp}°C`).first();
   await expect.poll(downloads).toBeGreaterThan(1);
   await expect(page.getByRole('switch').first()).toBeVisible();
   await expect(page.getByText('[object Object]')).toBeHidden();

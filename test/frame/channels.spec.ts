@@ -13,7 +13,8 @@ test('two windows follow each other over either channel, and catch up after a dr
   const operator = await context.newPage();
   await operator.setViewportSize({ width: 1400, height: 900 });
   await operator.goto('/');
-  const [here, there] = [lampIn(page), lampIn(operator.frameLocator('iframe'))];
+  const here = lampIn(page);
+  const there = lampIn(operator.frameLocator('iframe'));
   const press = (name: string) => operator.getByRole('button', { name }).click();
   await expect(there).toBeChecked();
   await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(2);

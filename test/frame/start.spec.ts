@@ -103,7 +103,8 @@ test('turning the window loses nothing that was typed', async ({ page }) => {
 
 test('tabs follow language and theme at once, and after a reload', async ({ page }) => {
   const bar = page.getByRole('tablist');
-  const [dark, light] = ['rgb(29, 29, 31)', 'rgb(255, 255, 255)'];
+  const dark = 'rgb(29, 29, 31)';
+  const light = 'rgb(255, 255, 255)';
   await signIn(page);
   await expect(bar).toHaveCSS('background-color', dark);
   await page.emulateMedia({ colorScheme: 'light' });

@@ -13,7 +13,8 @@ const switchedOn = ({ homes }: World, category = '10') =>
 test('a chip switches its category off, and stays ten seconds for the way back', async ({ page, home }) => {
   await page.clock.install();
   await signIn(page);
-  const [lights, cooling] = [chip(page, 'Lighting'), chip(page, 'Air Conditioning')];
+  const lights = chip(page, 'Lighting');
+  const cooling = chip(page, 'Air Conditioning');
   const lit = switchedOn(home.world);
   await expect(lights).toContainText(`${lit.length} Lighting`);
 

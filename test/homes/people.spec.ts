@@ -17,7 +17,8 @@ const qrPicture = (page: Page) => page.getByRole('img', { name: 'Family QR code'
 async function readQrCode(page: Page) {
   const { width, height, data } = await qrPicture(page).evaluate(async (image: HTMLImageElement) => {
     await image.decode();
-    const [width, height] = [image.naturalWidth, image.naturalHeight];
+    const width = image.naturalWidth;
+    const height = image.naturalHeight;
     const canvas = new OffscreenCanvas(width, height).getContext('2d')!;
     canvas.drawImage(image, 0, 0);
     return { width, height, data: canvas.getImageData(0, 0, width, height).data.join() };
@@ -88,7 +89,8 @@ test('who waits for a home sees shares, invitations and the home come by themsel
   const mara = await otherPhone(home);
   await mara('inviteFamilyMemberByTel', { homeId: MAPLE, tel: jonas.phone, authAdmin: false });
   await home.fault({ path: INVITATIONS, kind: 'delay', ms: 5000, times: 1 });
-  const [isAsked, isAnswered] = [page.waitForRequest(`**${INVITATIONS}*`), page.waitForResponse(`**${INVITATIONS}*`)];
+  const isAsked = page.waitForRequest(`**${INVITATIONS}*`);
+  const isAnswered = page.waitForResponse(`**${INVITATIONS}*`);
   await clocks.advance(10_000);
   await isAsked;
   await button(page, 'Create Home').click();

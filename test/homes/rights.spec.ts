@@ -156,7 +156,8 @@ test("on the home's page a member is told before anything opens, only the creato
   browser,
 }) => {
   const page = await secondPhone(browser, home.url, `HomeManageScreen?homeId=${MAPLE}`);
-  const [name, handOver] = [button(page, /^Home name/), button(page, 'transfer home ownership')];
+  const name = button(page, /^Home name/);
+  const handOver = button(page, 'transfer home ownership');
   await name.click();
   await expectToast(page, 'You need admin rights for this');
   await button(page, 'Invite members').click();

@@ -5,7 +5,8 @@ import { restOf } from '../support/drag';
 import { demoAccounts, expect } from '../support/fixture';
 
 export const [, jonas, lena] = demoAccounts;
-export const [MAPLE, VILLA] = ['2001', '2002'];
+export const MAPLE = '2001';
+export const VILLA = '2002';
 
 /** Presses a control of a dialog or sheet. One that opens right after another takes no touch at first, so this uses the keyboard. */
 export const answer = (page: Page, name: string) =>
@@ -26,7 +27,9 @@ export async function swipeKey(page: Page, row: string, key: string) {
 
 /** Lifts a row with a long press and drops it on another. */
 export async function dragOnto(row: Locator, target: Locator) {
-  const [from, to, { mouse }] = [await restOf(row), await restOf(target), row.page()];
+  const from = await restOf(row);
+  const to = await restOf(target);
+  const { mouse } = row.page();
   await mouse.move(from.x + 40, from.y + from.height / 2);
   await mouse.down();
   await expect.poll(async () => (await row.boundingBox())!.width).toBeGreaterThan(from.width);

@@ -225,7 +225,8 @@ test("a player's shortcuts are dragged into an order that its page shows, also a
 test('a wide kind without a tile of its own fills its slot, and covers no other card', async ({ page, home }) => {
   placeDevices(home, ['Split unit', 'tuyaaircon'], 'Air conditioner');
   await signIn(page);
-  const [own, usual] = [await restOf(tileOf(page, 'Split unit')), await restOf(tileOf(page, 'Air conditioner'))];
+  const own = await restOf(tileOf(page, 'Split unit'));
+  const usual = await restOf(tileOf(page, 'Air conditioner'));
   expect([own.width, own.height]).toEqual([usual.width, usual.height]);
 });
 

@@ -64,7 +64,8 @@ test('OK takes the time that the wheels show, even while they spin', async ({ pa
   await expect(row(page, 'pickerShow')).toContainText('["07","30"]');
 
   await row(page, 'pickerShow').click();
-  const [ok, minutes] = [await button(page, 'OK').elementHandle(), await wheel(page, 'Wake up 2').elementHandle()];
+  const ok = await button(page, 'OK').elementHandle();
+  const minutes = await wheel(page, 'Wake up 2').elementHandle();
   const lift = await drag(wheel(page, 'Wake up 2'), -120);
   await lift();
   // The finger went three rows; the rest is the throw.
@@ -72,7 +73,8 @@ test('OK takes the time that the wheels show, even while they spin', async ({ pa
   // In one go, so that the wheel can't move between the look and the press.
   const inBand = await page.evaluate(
     ([press, turning]) => {
-      const [band, rows] = [turning!.getBoundingClientRect(), [...turning!.querySelectorAll('[aria-hidden]')]];
+      const band = turning!.getBoundingClientRect();
+      const rows = [...turning!.querySelectorAll('[aria-hidden]')];
       const middle = band.top + band.height / 2;
       const seen = rows.find((row) => row.getBoundingClientRect().bottom > middle)!.textContent;
       (press as HTMLElement).click();

@@ -190,7 +190,8 @@ test('panel widgets control a device: one message a drag, with its half degree @
   await button(page, 'CommonSliderModal').click();
 
   const bar = page.getByRole('dialog', { name: 'Set temperature' }).getByRole('slider');
-  const [min, max] = [Number(await bar.getAttribute('aria-valuemin')), Number(await bar.getAttribute('aria-valuemax'))];
+  const min = Number(await bar.getAttribute('aria-valuemin'));
+  const max = Number(await bar.getAttribute('aria-valuemax'));
   const drag = await dragAcross(bar, 0.9, (20.5 - min) / (max - min), knob);
   await expect(page.getByText('Set temperature 20.5')).toBeAttached();
   // What the device reports meanwhile doesn't take the slider out of the hand.

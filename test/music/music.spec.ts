@@ -47,7 +47,8 @@ test('every kind of host plays, steps, pauses and takes a volume from its tile',
   ] as const;
   await openTiles(page, home, ...kinds.map((kind): [string, typeof kind, object] => [kind, kind, { values: { switch: 'true' } }]));
   for (const kind of kinds) {
-    const [tile, device] = [tileOf(page, kind), home.world.homes[0]!.devices.find(({ name }) => name === kind)!];
+    const tile = tileOf(page, kind);
+    const device = home.world.homes[0]!.devices.find(({ name }) => name === kind)!;
     await tile.getByRole('button', { name: 'Play', exact: true }).click();
     await expect.poll(() => device.values.playstatus).toBe('true');
     await tile.getByRole('button', { name: 'Next song' }).click();
@@ -158,7 +159,8 @@ test('the now-playing page seeks by a drag, and record and time stand still in a
   const [sbk] = placeDevices(home, ['Host', 'sbk', { values: { switch: 'true' } }]);
   cue(directly(home.simulation, home.world.homes[0]!, sbk), sbk, { sheet: 0, track: 3 }, 'false');
   await open(page, home, `MusicDetail?deviceId=${sbk.deviceId}`);
-  const [slider, record] = [page.getByRole('slider'), page.locator('img[src*="/cd."], img[src*="record."]').locator('..').last()];
+  const slider = page.getByRole('slider');
+  const record = page.locator('img[src*="/cd."], img[src*="record."]').locator('..').last();
   await expect(page.getByText('03:20')).toBeVisible();
   const drag = await dragAcross(slider, 0.1, 0.5);
   await expect(page.getByText('01:40')).toHaveCount(2);

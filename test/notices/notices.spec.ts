@@ -143,7 +143,8 @@ test('the scene log shows runs under their day, in pages, and narrows by name, k
   const [maple] = home.world.homes;
   for (const name of ['Good night', 'Read', 'Wake up'])
     runScene(home.simulation, maple!, maple!.scenes.find(({ sceneName }) => sceneName === name)!.sceneId);
-  const [rows, days] = [page.getByRole('listitem'), page.getByRole('list').getByRole('heading')];
+  const rows = page.getByRole('listitem');
+  const days = page.getByRole('list').getByRole('heading');
   const today = new Date().toLocaleDateString('sv', { timeZone });
   // Tall enough to draw the rows of all pages at once.
   await page.setViewportSize({ width: 375, height: 9000 });

@@ -24,8 +24,10 @@ onBothPhones((app, os) => {
     await app.rotate({ ...upright, window: { ...upright.window, height: 440 } });
     onTestFinished(() => app.rotate(upright));
     await openNew('common_vm');
-    const [input, output] = [await app.find('button', 'Video input 3'), await app.find('button', 'Cinema: Laptop')];
-    const [from, to] = [app.boxOf(input), app.boxOf(output)];
+    const input = await app.find('button', 'Video input 3');
+    const output = await app.find('button', 'Cinema: Laptop');
+    const from = app.boxOf(input);
+    const to = app.boxOf(output);
     await app.drag(input, to.pageX - from.pageX, to.pageY - from.pageY);
     await expect.poll(() => app.lastLogged('control')).toMatchObject({ funNo: 'output2', funVal: '3' });
     expect(app.boxOf(output)).toEqual(to);

@@ -186,7 +186,8 @@ test('a timer for 15 minutes before sunset on Monday and Friday opens again as i
   await button(page, 'At Sunrise').click();
   // Before anything scrolls to it: a screen that has slid in must not leave the page taller than the window.
   await expect(sheet(page)).toBeInViewport({ ratio: 0.9 });
-  const [event, offset] = [page.getByRole('spinbutton').first(), page.getByRole('spinbutton').last()];
+  const event = page.getByRole('spinbutton').first();
+  const offset = page.getByRole('spinbutton').last();
   await event.press('ArrowUp');
   for (let minute = 0; minute < 15; minute++) await offset.press('ArrowDown');
   await expect(offset).toHaveAttribute('aria-valuetext', '15 min earlier');

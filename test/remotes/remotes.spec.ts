@@ -94,7 +94,8 @@ test('a scene remote controls only what is bound to it, and the controlled devic
 });
 
 async function dragOnto(page: Page, input: string, output: string) {
-  const [from, to] = [await restOf(button(page, input)), await restOf(page.getByRole('button', { name: new RegExp(`^${output}`) }))];
+  const from = await restOf(button(page, input));
+  const to = await restOf(page.getByRole('button', { name: new RegExp(`^${output}`) }));
   await page.mouse.move(from.x + from.width / 2, from.y + from.height / 2);
   await page.mouse.down();
   await page.mouse.move(to.x + to.width / 2, to.y + to.height / 2, { steps: 5 });

@@ -64,7 +64,8 @@ test('a circadian template is made, previewed and opened again, and a refused sw
 test('a guest who adds a light to a circadian template leaves the lights of other rooms in it', async ({ home, browser }) => {
   const maple = home.world.homes[0]!;
   maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
-  const [theirs, other] = [deviceNamed(home, 'Floor lamp'), deviceNamed(home, 'Ceiling light')];
+  const theirs = deviceNamed(home, 'Floor lamp');
+  const other = deviceNamed(home, 'Ceiling light');
   shareRooms(home.world, maple, jonas.memberId, [theirs.roomId!], true);
   rhythmsOf(maple).push({ id: '1', name: 'Daylight', status: 1, devices: [other.deviceId], repeatDays: ['1'], details: [] });
   const page = await secondPhone(browser, home.url, 'CircRhythmSetScreen?id=1');

@@ -35,7 +35,8 @@ test('an automatic template becomes a scene once its required device is chosen @
 
 test('a scene from a template is in a room, also when its first device stands in none', async ({ page, home }) => {
   const { scenes } = home.world.homes[0]!;
-  const [lamp, worktop] = [deviceNamed(home, 'Floor lamp'), deviceNamed(home, 'Worktop light')];
+  const lamp = deviceNamed(home, 'Floor lamp');
+  const worktop = deviceNamed(home, 'Worktop light');
   lamp.roomId = '';
   await signIn(page);
   for (const [lights, structId] of [
@@ -103,7 +104,8 @@ test("all templates and a gateway's own scene can be reached from the scene list
 
 test('a scene is hidden and brought back, and search and room filter work together', async ({ page }) => {
   await signIn(page, undefined, 'AllScenePage');
-  const [film, hidden] = [button(page, 'Film night'), page.getByRole('checkbox', { name: 'Hidden scenes' })];
+  const film = button(page, 'Film night');
+  const hidden = page.getByRole('checkbox', { name: 'Hidden scenes' });
   for (const entry of [/^Hide$/, /^(Unhide|Show)/]) {
     await film.click({ delay: 900 });
     await page.getByRole('menuitem', { name: entry }).click();

@@ -26,7 +26,9 @@ const scrolled = (page: Page) =>
  */
 export async function scrollTo(page: Page, target: ReturnType<typeof row>) {
   await page.mouse.move(180, 400);
-  let [by, last, stuck] = [3000, await scrolled(page), 0];
+  let by = 3000;
+  let last = await scrolled(page);
+  let stuck = 0;
   await expect(async () => {
     await page.mouse.wheel(0, by);
     await expect(target)

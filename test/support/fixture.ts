@@ -21,7 +21,8 @@ type Clocks = { advance: (ms: number) => Promise<void> };
  * A busy machine would leave out simulated ones: a page that slides in then seems to be at rest, and a click on its button misses it.
  */
 function keepFrames() {
-  const [request, cancel] = [requestAnimationFrame, cancelAnimationFrame];
+  const request = requestAnimationFrame;
+  const cancel = cancelAnimationFrame;
   const useOwnFrames = () => {
     window.requestAnimationFrame = (draw) => request(() => draw(performance.now()));
     window.cancelAnimationFrame = cancel;

@@ -33,9 +33,11 @@ function findUnreachable() {
 
   /** Brings it to the middle of what scrolls, as a finger would. A swipe that turns pages leaves the control. */
   function scrollTo(control: Element, around: ReturnType<typeof ancestorsOf>) {
-    const [scrolls, middleOf] = [/auto|scroll/, (start: number, length: number) => start + length / 2];
+    const scrolls = /auto|scroll/;
+    const middleOf = (start: number, length: number) => start + length / 2;
     for (const [box, { overflowX, overflowY, scrollSnapType }] of around) {
-      const [inner, outer] = [control.getBoundingClientRect(), box.getBoundingClientRect()];
+      const inner = control.getBoundingClientRect();
+      const outer = box.getBoundingClientRect();
       if (!scrolled.has(box)) scrolled.set(box, [box.scrollLeft, box.scrollTop]);
       if (scrolls.test(overflowY)) box.scrollTop += middleOf(inner.top, inner.height) - middleOf(outer.top, outer.height);
       if (scrolls.test(overflowX) && scrollSnapType === 'none')
@@ -46,13 +48,17 @@ function findUnreachable() {
   function problemOf(control: Element, around: ReturnType<typeof ancestorsOf>) {
     const whole = areaOf(control, around);
     let { left, top, right, bottom } = whole;
-    let [width, height] = [whole.width, whole.height];
+    let width = whole.width;
+    let height = whole.height;
     const clips = around.filter(([, { overflowX, overflowY }]) => overflowX !== 'visible' || overflowY !== 'visible');
     for (const box of [new DOMRect(0, 0, innerWidth, innerHeight), ...clips.map(([each]) => each.getBoundingClientRect())]) {
-      [left, right] = [Math.max(left, box.left), Math.min(right, box.right)];
-      [top, bottom] = [Math.max(top, box.top), Math.min(bottom, box.bottom)];
+      left = Math.max(left, box.left);
+      right = Math.min(right, box.right);
+      top = Math.max(top, box.top);
+      bottom = Math.min(bottom, box.bottom);
       // What is larger than its list can only be seen in parts.
-      [width, height] = [Math.min(width, box.width), Math.min(height, box.height)];
+      width = Math.min(width, box.width);
+      height = Math.min(height, box.height);
     }
     const cut = Math.max(width - (right - left), height - (bottom - top));
     if (cut > 3) return `cut by ${Math.round(cut)} points`;
@@ -121,7 +127,8 @@ function findCutWords() {
     const { textOverflow, whiteSpace, fontSize } = getComputedStyle(element);
     if (element.childElementCount > 0 || textOverflow !== 'ellipsis') return [];
     range.selectNodeContents(element);
-    const [place, text] = [element.getBoundingClientRect(), range.getBoundingClientRect()];
+    const place = element.getBoundingClientRect();
+    const text = range.getBoundingClientRect();
     // Where lines wrap, the blank at the end of one may stand out.
     const isTooLong = whiteSpace === 'nowrap' ? text.right > place.right + 0.5 : text.bottom > place.bottom + parseFloat(fontSize) / 2;
     return isTooLong ? [`"${element.textContent}" ends in dots`] : [];
@@ -195,7 +202,8 @@ function findPhoneColumn() {
     const areas = [...controls, ...words]
       .map((each) => (range.selectNode(each), range.getBoundingClientRect()))
       .filter(({ width }) => width > 0);
-    const [left, right] = [Math.min(...areas.map((area) => area.left)), Math.max(...areas.map((area) => area.right))];
+    const left = Math.min(...areas.map((area) => area.left));
+    const right = Math.max(...areas.map((area) => area.right));
     const isInTheMiddle = left > innerWidth * 0.22 && left < innerWidth / 2 && right < innerWidth * 0.78;
     return isInTheMiddle ? "is a phone's column that scrolls" : [];
   });

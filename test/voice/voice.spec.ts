@@ -47,7 +47,8 @@ test('a platform keeps the devices that it was given, and a list that failed to 
 test('"Select all" under a search leaves the other devices in Apple Home', async ({ page, home }) => {
   const maple = home.world.homes[0]!;
   const found = (word: string) => maple.devices.flatMap(({ name, deviceId }) => (name.toLowerCase().includes(word) ? deviceId : []));
-  const [curtains, lamps] = [found('curtains'), found('lamp')];
+  const curtains = found('curtains');
+  const lamps = found('lamp');
   await signIn(page, undefined, 'VoiceManageScreen');
   for (const [search, kept] of [
     ['curtains', curtains],

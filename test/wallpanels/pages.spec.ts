@@ -175,7 +175,8 @@ test("a knob's form is saved only once it has loaded, and stays after a refusal"
   await expect(toast(page)).toBeVisible();
   await expect(row(page, 'Turn')).toContainText('Brightness');
   // Another phone chooses what pressing and turning does.
-  const [uuid, other] = [lamp.deviceId, await otherPhone(home)];
+  const uuid = lamp.deviceId;
+  const other = await otherPhone(home);
   const funList = [{ rotateFunNo: 'pressrotate', actionFunName: 'Colour temperature', actionFunNos: 'temp' }];
   await other('saveRotateBindDevices', { body: { deviceId: knob.deviceId, list: [{ uuid, funList }] } });
   await button(page, 'Save').click();

@@ -60,7 +60,8 @@ test.describe('on the operator page', () => {
     await expect(app.getByRole('button', { name: own!.homeName })).toBeVisible();
     expect(await results(home)).toEqual(['1']);
     expect(await argsOf(home, 'saveHomeId')).not.toContain(villa!.homeId);
-    const [homeId, uuid] = [villa!.homeId, lamp.deviceId];
+    const homeId = villa!.homeId;
+    const uuid = lamp.deviceId;
     expect(drawn(home, 'device')).toMatchObject({
       homeId,
       uuid,
@@ -94,7 +95,8 @@ test('a group of eight keeps its order through a resize, a save and a reopening 
   await button(page, 'Remove Leave home').click();
   await expectOrder([...lamps, 'Good night', 'Read']);
 
-  const [from, to] = [await restOf(card('Read')), await restOf(card('Lamp A'))];
+  const from = await restOf(card('Read'));
+  const to = await restOf(card('Lamp A'));
   await page.mouse.move(from.x + 40, from.y + 30);
   await page.mouse.down();
   await expect.poll(async () => (await card('Read').boundingBox())!.width).toBeGreaterThan(from.width + 2);

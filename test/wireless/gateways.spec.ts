@@ -42,7 +42,8 @@ test('a main gateway binds another, and moves to another network without showing
 });
 
 test('an open page follows a gateway that another phone renames and deletes', async ({ page, home }) => {
-  const [first, main] = [home.world.homes[0]!, deviceNamed(home, 'Gateway')];
+  const first = home.world.homes[0]!;
+  const main = deviceNamed(home, 'Gateway');
   await signIn(page, undefined, `WirelessQelGetewayScreen?deviceId=${main.deviceId}&deviceName=Gateway`);
   await expect(page.getByText('Online')).toBeVisible();
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);

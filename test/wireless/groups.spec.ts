@@ -79,7 +79,8 @@ test('a carrier shows what it finds and what is made of it, and loses it after a
 });
 
 test('a search ends in its own home when another is chosen meanwhile', async ({ page, home }) => {
-  const [{ homeId }, other] = [home.world.homes[0]!, home.world.homes[1]!];
+  const { homeId } = home.world.homes[0]!;
+  const other = home.world.homes[1]!;
   const [bed] = placeDevices(home, ['Bed gateway', 'bed_gw', { wirelessTag: 1, lastTag: 0, instanceType: 1 }]);
   await signIn(page, undefined, `WirelessGroupDetailScreen?deviceId=${bed.deviceId}`);
   await button(page, 'Search devices').click();

@@ -4,7 +4,13 @@ import { evenly, plan, readyIn } from './plan';
 const module = (size: number, needs: number[] = [], lazy: number[] = []) => ({ size, needs, lazy });
 
 test('a lazy module brings all that it needs and the start lacks: heavy things shared, light ones copied', () => {
-  const [root, core, first, second, third, heavy, light] = [0, 1, 2, 3, 4, 5, 6];
+  const root = 0;
+  const core = 1;
+  const first = 2;
+  const second = 3;
+  const third = 4;
+  const heavy = 5;
+  const light = 6;
   const modules = [
     module(10, [core], [first, second, core]),
     module(10),
@@ -28,7 +34,13 @@ test('the start is cut into runs that keep the order and are never empty', () =>
 });
 
 test('each file runs what it completes, in order, and none runs the app or what only a screen needs', () => {
-  const [app, library, part, one, other, late, screen] = [0, 1, 2, 3, 4, 5, 6];
+  const app = 0;
+  const library = 1;
+  const part = 2;
+  const one = 3;
+  const other = 4;
+  const late = 5;
+  const screen = 6;
   const modules = [
     module(1, [library, one, late]),
     module(1, [part]),

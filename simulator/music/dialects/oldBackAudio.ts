@@ -89,7 +89,8 @@ export const oldBackAudio: Dialect = {
   },
 
   operate({ type, media, listId, listName }, { shelf, songs: queue }) {
-    const [list, song] = [listOf(shelf, listId), songOf(media)];
+    const list = listOf(shelf, listId);
+    const song = songOf(media);
     if (type === 'addFavoriteList') addList(shelf, listName);
     if (type === 'renameFavoriteList' && list) list.name = String(listName);
     if (type === 'delFavoriteList') removeList(shelf, listId);

@@ -44,7 +44,8 @@ const ownList = (shelf: Shelf, id: unknown) =>
 const songsOfSheet = (shelf: Shelf, id: unknown) => ownList(shelf, id)?.songs ?? sheetSongs(id);
 
 /** One song, and a whole sheet. */
-const [ALONE, WHOLE] = [8, 9];
+const ALONE = 8;
+const WHOLE = 9;
 
 /** The songs of a list by the host's code for its kind: the same that it shows, so that a play command meets the right one. */
 function songsOf(type: unknown, id: unknown, shelf: Shelf) {
@@ -127,7 +128,8 @@ const answers: Record<string, Answer> = {
   favoriteSong: ({ songId }, _queue, shelf) => done(like(shelf, songBy(songId), true)),
   unFavoriteSong: ({ songId }, _queue, shelf) => done(like(shelf, songBy(songId), false)),
   addSongToSongList({ songIds, songListId }, _queue, shelf) {
-    const [list, song] = [ownList(shelf, songListId), songBy(songIds)];
+    const list = ownList(shelf, songListId);
+    const song = songBy(songIds);
     if (!list || !song) return 'FAILED';
     return done((list.songs = withSongs(list.songs, [song])));
   },

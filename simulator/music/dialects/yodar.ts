@@ -159,7 +159,8 @@ export const yodarHosts: Record<string, Dialect> = {
     },
 
     operate({ option, id, name, mediaId, like: liked }, { shelf }) {
-      const [list, song] = [listOf(shelf, Number(id) - OWN), byId(songs, mediaId)];
+      const list = listOf(shelf, Number(id) - OWN);
+      const song = byId(songs, mediaId);
       if (liked !== undefined) like(shelf, byId(songs, id), liked === 'true');
       if (option === 0) addList(shelf, name);
       if (option === 1) removeList(shelf, Number(id) - OWN);

@@ -24,7 +24,8 @@ export const withUpkeep =
     const { chores = {}, radio } = hosts[device.pageType] ?? {};
     const onAir = radio && playRadio(radio, device, write);
     const step = onAir ?? play(device, write, ms);
-    const [values, inner] = [{ ...step.values }, { ...step.inner }];
+    const values = { ...step.values };
+    const inner = { ...step.inner };
     if (radio && !onAir) Object.assign(values, leaveRadio(radio, device, write, inner));
     const waits: number[] = [];
     for (const [funNo, { start, ms: takes = 0, end }] of Object.entries(chores)) {

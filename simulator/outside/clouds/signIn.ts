@@ -16,7 +16,8 @@ const signInsOf = stateOf((_world: World): { state: string; home: Home; prefix: 
 export const vehicleCodesOf = stateOf((_world: World) => new Set<string>());
 
 export function signInUrl(context: Context, prefix: string) {
-  const [signIns, home] = [signInsOf(context.world), originalOf(context.home)];
+  const signIns = signInsOf(context.world);
+  const home = originalOf(context.home);
   const known = signIns.find((each) => each.home === home && each.prefix === prefix);
   const state = known?.state ?? newSecret();
   if (!known) signIns.push({ state, home, prefix });

@@ -71,7 +71,8 @@ function start(phone: Phone, { world, after }: Simulation): Behaviour {
   }
 
   function setManner({ serial, manner }: Record<string, unknown>) {
-    const [device, known] = [airDevice(world, text(serial)), manners.find((each) => each === manner)];
+    const device = airDevice(world, text(serial));
+    const known = manners.find((each) => each === manner);
     if (!device || !known) throw new Error(`It takes the serial number of a device on the air, and one of ${manners.join(', ')}.`);
     device.manner = known;
   }

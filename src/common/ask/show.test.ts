@@ -22,7 +22,8 @@ afterEach(() => {
 });
 
 test('Back closes the newest layer only, and belongs to the screen again after the last', async () => {
-  const [below, above] = [show(() => 'below'), show(() => 'above')];
+  const below = show(() => 'below');
+  const above = show(() => 'above');
   pressBack();
   expect([await outcome(below.answer), await outcome(above.answer)]).toEqual(['pending', undefined]);
   pressBack();
@@ -109,7 +110,8 @@ test('a window that ends cancels its pop-ups, drops its dialog and leaves the ot
   const endFirst = addLayerWindow('first');
   show(() => 'of the first');
   const endSecond = addLayerWindow('second');
-  const [popup, dialog] = [show(() => 'popup'), show(() => 'dialog', { slot: 'dialog' })];
+  const popup = show(() => 'popup');
+  const dialog = show(() => 'dialog', { slot: 'dialog' });
   endSecond();
   expect([await outcome(popup.answer), await outcome(dialog.answer)]).toEqual([undefined, 'pending']);
   expect(drawn()).toEqual(['of the first']);

@@ -27,8 +27,11 @@ type Props = {
   onPick: (index: number) => void;
 };
 
-/** In design units. */
-const [SIDE, FOOT, LETTER, LABEL] = [40, 82, 14, 140];
+// In design units.
+const SIDE = 40;
+const FOOT = 82;
+const LETTER = 14;
+const LABEL = 140;
 
 /** Lines or bars over a row of labels. A tap, a drag or the arrow keys pick a point. */
 export function SvgChart({ chart, name, labels, series, span, color, axisColor, width, height, top, picked, pickedText, onPick }: Props) {

@@ -11,7 +11,8 @@ const FOOT = 0.35;
 
 /** Bars stand on 0. A line spreads over the height, or a room's few degrees would look flat. */
 function rangeOf(chart: Chart, values: readonly number[]) {
-  const [min, max] = [Math.min(...values), Math.max(...values)];
+  const min = Math.min(...values);
+  const max = Math.max(...values);
   if (chart === 'bar') return { low: Math.min(0, min), high: Math.max(0, max) };
   if (min === max) return { low: min - 1, high: max + 1 };
   const low = min - ((max - min) * FOOT) / (1 - FOOT);
@@ -35,7 +36,9 @@ export function plotOf(chart: Chart, count: number, values: readonly number[], {
 /** A smooth path through evenly spaced points. It never swings beyond them, so it shows no peak that wasn't measured. */
 export function curveThrough(points: readonly (readonly [x: number, y: number])[]) {
   const riseAt = (index: number) => {
-    const [before, here, after] = [points[index - 1], points[index]!, points[index + 1]];
+    const before = points[index - 1];
+    const here = points[index]!;
+    const after = points[index + 1];
     const into = before && here[1] - before[1];
     const out = after && after[1] - here[1];
     if (into === undefined || out === undefined) return into ?? out ?? 0;

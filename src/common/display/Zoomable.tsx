@@ -18,7 +18,8 @@ export function Zoomable({ children }: { children: ReactNode }) {
     'worklet';
     const before = view.get();
     const scale = clamp(before.scale * factor, 1, MAX_SCALE);
-    const [spareX, spareY] = [(width * (scale - 1)) / 2, (height * (scale - 1)) / 2];
+    const spareX = (width * (scale - 1)) / 2;
+    const spareY = (height * (scale - 1)) / 2;
     view.set({ scale, x: clamp(before.x + byX, -spareX, spareX), y: clamp(before.y + byY, -spareY, spareY) });
   }
 

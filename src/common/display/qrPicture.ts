@@ -13,7 +13,8 @@ const crcTable = Uint32Array.from({ length: 256 }, (_, index) => {
 const crcOf = (bytes: readonly number[]) => ~bytes.reduce((crc, byte) => crcTable[(crc ^ byte) & 255]! ^ (crc >>> 8), -1);
 
 function adlerOf(bytes: readonly number[]) {
-  let [a, b] = [1, 0];
+  let a = 1;
+  let b = 0;
   for (const byte of bytes) b = (b + (a = (a + byte) % 65_521)) % 65_521;
   return b * 65_536 + a;
 }

@@ -21,7 +21,8 @@ const toHsv = ({ hue, saturation }: Hue): Hsv => {
 export function ColorWheel({ name, h, s, v, wheelSize = 500, thumbSize = 50, disabled, onPreview, onSend }: Props) {
   const styles = useStyles();
   const { size } = useLook();
-  const [width, thumb] = [size(wheelSize), size(thumbSize)];
+  const width = size(wheelSize);
+  const thumb = size(thumbSize);
   const shape = disc(width, thumb);
   const { place, detector } = useTrack({
     rest: { hue: h, saturation: s / 100 },

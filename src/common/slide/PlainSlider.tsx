@@ -37,7 +37,8 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
     const now = finger.current;
     const { pageX, pageY } = placeOf(event, now?.id);
     if (now?.does === 'taps') {
-      const [along, across] = [Math.abs(pageX - now.down.x), Math.abs(pageY - now.down.y)];
+      const along = Math.abs(pageX - now.down.x);
+      const across = Math.abs(pageY - now.down.y);
       // A thumb that scrolls the page moves sideways, too.
       if (Math.max(along, across) > 8) now.does = along > across ? 'slides' : 'scrolls';
     }

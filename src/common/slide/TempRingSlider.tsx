@@ -24,7 +24,8 @@ export function TempRingSlider({ name, value, valueMin = WARMEST, valueMax = 650
   const [dragged, setDragged] = useState<number>();
   const shown = dragged ?? (Math.trunc(value) || WARMEST);
   const range = { min: valueMin, max: valueMax, step: 100 };
-  const [radius, thumb] = [size(r), size(THUMB)];
+  const radius = size(r);
+  const thumb = size(THUMB);
   const shape = ring(radius, size(INNER), thumb);
   const read = ({ share }: OnRing) => {
     'worklet';

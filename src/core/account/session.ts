@@ -107,7 +107,8 @@ export function expireLogin() {
 
 /** Call it before an `await`. The returned function says whether login and home are still the same. */
 export function markHome() {
-  const [tokenThen, homeThen] = [getToken(), getHomeId()];
+  const tokenThen = getToken();
+  const homeThen = getHomeId();
   return () => getToken() === tokenThen && getHomeId() === homeThen;
 }
 

@@ -20,12 +20,14 @@ export function exCoapRespData4Attr(reply: string, attributeId: string) {
   }
 
   // Flags in the first two bytes announce optional fields of the head.
-  const [flags, moreFlags] = [takeNumber(), takeNumber()];
+  const flags = takeNumber();
+  const moreFlags = takeNumber();
   take(2 + (flags & 0x04 ? 2 : 0) + (flags & 0x03 ? 2 : 0));
   if (!attributeId || !ATTRIBUTE_OPERATIONS.includes(takeNumber())) return '';
   take((moreFlags & 0x02 ? 2 : 0) + 2);
 
-  let [answer, isAsked] = ['', false];
+  let answer = '';
+  let isAsked = false;
   // The last byte closes the list.
   while (bytes.length > 1) {
     const control = takeNumber();

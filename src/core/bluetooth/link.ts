@@ -43,7 +43,9 @@ export const exchange = <T>(request: () => unknown, answer: BLEMsgCmd, limit: nu
   });
 
 async function openLink(name: string) {
-  const [begunAt, serial, signal] = [Date.now(), removeVQPrefix(name), linkSignal()];
+  const begunAt = Date.now();
+  const serial = removeVQPrefix(name);
+  const signal = linkSignal();
   const state = { linked: false, authorised: false, finished: false };
   const listeners = [
     addListener('BLEConnect', ({ connect: status, sn }) => {

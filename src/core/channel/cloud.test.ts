@@ -13,7 +13,8 @@ function record(phone: LivePhone, ...keys: BusEventKey[]) {
 
 test('a second phone follows a light, and a drag does not jump back while the home echoes old values', async () => {
   const home = await liveHome();
-  const [one, other] = [await livePhone(home), await livePhone(home)];
+  const one = await livePhone(home);
+  const other = await livePhone(home);
   const { deviceId } = lampOf(home.family);
   home.simulation.activity.echo.delayMs = 150;
   const echoes = record(one, 'deviceFunChange');
@@ -205,7 +206,8 @@ test('the service refuses an expired login and controls in another home, and can
 
 test('a phone that nobody touches is signed out soon after its password was changed on another one', async () => {
   const home = await liveHome();
-  const [tablet, other] = [await livePhone(home), await livePhone(home)];
+  const tablet = await livePhone(home);
+  const other = await livePhone(home);
   await other.ServiceApi.modifyPasswordAtLogin({ password: 'changed1234' });
   await soon(tablet.getToken).toBe('');
   expect(tablet.screen.toasts).toEqual([{ text: 'login_expired', place: 'center' }]);
@@ -251,7 +253,8 @@ test('pushed changes, additions and deletions reach the stores and an open partn
   const home = await liveHome();
   const phone = await livePhone(home);
   const { simulation, family } = home;
-  const [lamp, scene] = [lampOf(family), family.scenes[0]!];
+  const lamp = lampOf(family);
+  const scene = family.scenes[0]!;
   const navigateBack = vi.fn<() => void>();
   phone.setOpenPanel({ getBundleDeviceId: () => lamp.deviceId, navigateBack });
   const folded = record(phone, 'devices_changed');
@@ -278,7 +281,8 @@ test('a pushed change is shown although the service refuses its details at first
   const home = await liveHome();
   const phone = await livePhone(home);
   const { simulation, family } = home;
-  const [lamp, scene] = [lampOf(family), family.scenes[0]!];
+  const lamp = lampOf(family);
+  const scene = family.scenes[0]!;
   await home.fault({ path: '/device/getDevicePageInfoV2', kind: 'refuse' });
   await home.fault({ path: '/ai/getSceneDetail', kind: 'refuse' });
   deviceChanged(simulation, family, Object.assign(lamp, { name: 'Renamed' }));

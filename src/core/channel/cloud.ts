@@ -72,7 +72,8 @@ export async function findServer() {
   if (urlRequest !== request) return;
   urlRequest = undefined;
   if (socket?.connected) return;
-  const [url, path] = [text(obj?.url), text(obj?.path) ?? ''];
+  const url = text(obj?.url);
+  const path = text(obj?.path) ?? '';
   if (client && code === '200' && url && address !== url + path) {
     closeSocket();
     socket = attachHandlers(client.connect(url, path));
@@ -175,7 +176,8 @@ function endRegistering() {
 
 /** Registers the phone for the current home, one registration at a time. */
 export function regSocket() {
-  const [homeId, token] = [getHomeId(), getToken()];
+  const homeId = getHomeId();
+  const token = getToken();
   if (registering || !homeId || !token || !socket?.connected) return;
   requestedHomeId = homeId;
   pushesStopped();

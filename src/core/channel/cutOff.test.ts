@@ -73,7 +73,8 @@ test.each<[string, (home: LiveHome, phone: LivePhone) => unknown]>([
   await soon(phone.isRegistered).toBe(false);
   phone.wakeChannels(600_000);
   await soon(phone.line.quietFor).toBeGreaterThan(100);
-  const [told, before] = [vi.fn<() => void>(), home.asked(values)];
+  const told = vi.fn<() => void>();
+  const before = home.asked(values);
   phone.addListener('cut_off_change', told);
   await home.fault({ path: values, kind: 'drop', ms: 3000 });
   await soon(() => home.asked(values)).toBe(before + 1);

@@ -116,7 +116,8 @@ async function phoneWithPlayedHost() {
   phone.setHostControlStatus('h', true);
   const find = (fields = {}) => phone.initLocalSocket({ homeId: 'h', ip: '192.168.1.2', port: 80, token: 't', ...fields });
   function waitAfterClose() {
-    const [since, count] = [Date.now(), made.length];
+    const since = Date.now();
+    const count = made.length;
     made.at(-1)?.onclose();
     while (made.length === count && vi.getTimerCount() > 0) vi.advanceTimersToNextTimer();
     return Date.now() - since;

@@ -152,7 +152,8 @@ function onFrame(data: unknown) {
     if (result === 'success') onAccepted();
     else onRefused();
   } else if (cmd === 'devStatusNotify') {
-    const [device, value] = [cDevId ? getDeviceCacheByCDevId(cDevId) : undefined, readValue(sent)];
+    const device = cDevId ? getDeviceCacheByCDevId(cDevId) : undefined;
+    const value = readValue(sent);
     if (device?.supportLocal && value) storePushedValues(device.uuid, [value]);
   } else if (cmd === 'syncDevStatusResult') {
     if (!registered) onAnswered();

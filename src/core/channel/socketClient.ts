@@ -1,6 +1,7 @@
 import { io } from 'socket.io-client';
 
-const [SHORTEST_DELAY, LONGEST_DELAY] = [300, 5000];
+const SHORTEST_DELAY = 300;
+const LONGEST_DELAY = 5000;
 
 /** The client reconnects by itself, with a growing delay. */
 export function connect(url: string, path: string) {

@@ -93,7 +93,8 @@ const LOADS = [
   '/room/getLayerRoomBaseList',
 ];
 
-const [ROUNDS, STEPS] = [30, 10];
+const ROUNDS = 30;
+const STEPS = 10;
 
 // Compares after every round. With one comparison at the end, the last reload would hide earlier errors.
 test.each([

@@ -20,7 +20,8 @@ test('events are delivered asynchronously and in order, including one that a lis
 });
 
 test('a delivery skips listeners removed meanwhile and reaches those added', async () => {
-  const [left, came] = [vi.fn<() => void>(), vi.fn<() => void>()];
+  const left = vi.fn<() => void>();
+  const came = vi.fn<() => void>();
   const first = addListener('refresh_banners', () => {
     first.remove();
     second.remove();

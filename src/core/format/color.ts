@@ -12,8 +12,11 @@ type Three = [number, number, number];
 export function hsvToChannels(hue: number, s: number, v: number): Three {
   'worklet';
   const sixth = (((hue % 360) + 360) % 360) / 60;
-  const [whole, part] = [Math.floor(sixth), sixth % 1];
-  const [least, falling, rising] = [v * (1 - s), v * (1 - part * s), v * (1 - (1 - part) * s)];
+  const whole = Math.floor(sixth);
+  const part = sixth % 1;
+  const least = v * (1 - s);
+  const falling = v * (1 - part * s);
+  const rising = v * (1 - (1 - part) * s);
   const red = [v, falling, least, least, rising, v];
   return [red[whole] ?? v, red[(whole + 4) % 6] ?? v, red[(whole + 2) % 6] ?? v];
 }
@@ -32,7 +35,8 @@ export function channelsToHex(channels: Three) {
 
 /** Unrounded: the hue in degrees, the brightest and the darkest channel from 0 to 1. */
 export function measure({ r, g, b }: Rgb) {
-  const [most, least] = [Math.max(r, g, b), Math.min(r, g, b)];
+  const most = Math.max(r, g, b);
+  const least = Math.min(r, g, b);
   const spread = most - least;
   const sixth = most === r ? (g - b) / spread + (g < b ? 6 : 0) : most === g ? (b - r) / spread + 2 : (r - g) / spread + 4;
   return { hue: spread ? sixth * 60 : 0, most: most / 255, least: least / 255 };
@@ -69,7 +73,8 @@ export const rgb2Hsv = taking(['r', 'g', 'b'], (r, g, b): Hsv => {
 
 export const rgb2Hsl = taking(['r', 'g', 'b'], (r, g, b): Hsl => {
   const { hue, most, least } = measure({ r, g, b });
-  const [spread, sum] = [most - least, most + least];
+  const spread = most - least;
+  const sum = most + least;
   return { h: Math.round(hue), s: percent(spread && spread / Math.min(sum, 2 - sum)), l: percent(sum / 2) };
 });
 

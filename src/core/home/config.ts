@@ -4,7 +4,8 @@ import { ServiceApi } from '../request/ServiceApi';
 
 type Properties = Record<string, string | number | boolean>;
 
-const [DONE, FAILED] = [1, 2];
+const DONE = 1;
+const FAILED = 2;
 
 export async function awaitGetCmdLog(id: string, every: number, limit: number) {
   const state = await pollUntil({

@@ -43,7 +43,9 @@ export type Write = {
 
 /** A timer ends the wait, and not a comparison of dates: a phone whose clock is set back would wait for as long as it was set back. */
 function startHold(deviceId: string, funNo: string, isEcho: Hold['isEcho']) {
-  const [key, hold, isSameHome] = [`${deviceId}_${funNo}`, { isEcho } as Hold, markHome()];
+  const key = `${deviceId}_${funNo}`;
+  const hold = { isEcho } as Hold;
+  const isSameHome = markHome();
   holds.set(key, hold);
   setTimeout(() => {
     if (holds.get(key) !== hold) return;
@@ -63,7 +65,8 @@ function endHold(deviceId: string, funNo: string) {
 
 function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write, options?: SendOptions) {
   if (!deviceId || !funNo) return Promise.resolve(false);
-  const [funVal, ts] = [String(value), Date.now()];
+  const funVal = String(value);
+  const ts = Date.now();
   if (cancels) endHold(deviceId, cancels);
   if (!sendOnly) {
     storeOptimisticValue(deviceId, funNo, funVal);

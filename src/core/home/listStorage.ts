@@ -48,10 +48,12 @@ export function chunkedStorage<T extends Keyed>(name: string, storable: (record:
 
   function write(homeId: string, records: readonly T[]) {
     const before = written?.homeId === homeId ? written.records : [];
-    const [oldCount, newCount] = [count.get(homeId), Math.ceil(records.length / CHUNK)];
+    const oldCount = count.get(homeId);
+    const newCount = Math.ceil(records.length / CHUNK);
     const succeeded = Array.from({ length: newCount }).every((_, index) => {
       const cut = (all: readonly T[]) => all.slice(index * CHUNK, (index + 1) * CHUNK);
-      const [now, then] = [cut(records), cut(before)];
+      const now = cut(records);
+      const then = cut(before);
       const isStored = now.length === then.length && now.every((record, at) => record === then[at]);
       return isStored || chunk.set(homeId, index, pack(now.map(storable)));
     });

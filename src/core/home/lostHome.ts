@@ -25,7 +25,8 @@ export function leaveHome(next: string) {
  * `next` is the home that the service has named in its place. Without it the main page is asked for one.
  */
 export function loseHome(next?: string) {
-  const [lost, name] = [getHomeId(), getLastMainPage()?.homeName];
+  const lost = getHomeId();
+  const name = getLastMainPage()?.homeName;
   emitMsg('home_del', lost);
   setHomeId(next ?? '', next === undefined);
   forgetHome(lost);

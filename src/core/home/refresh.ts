@@ -34,7 +34,8 @@ let valuesAskedAt = 0;
  */
 export async function refreshDeviceAllVal({ refused = false, patient = false } = {}) {
   if (!getHomeId()) return false;
-  const [isSameHome, asOf] = [markHome(), nextTimestamp()];
+  const isSameHome = markHome();
+  const asOf = nextTimestamp();
   valuesAskedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {}, { silent: true });
   if (isSameHome()) retryIfTransportFailed('values', { fault });
@@ -64,7 +65,8 @@ export function forgetListStamps() {
 
 /** The lists hold texts in the user's language, which may also have changed while the app was closed. */
 export function followListLanguage() {
-  const [homeId, language] = [getHomeId(), app.language()];
+  const homeId = getHomeId();
+  const language = app.language();
   if (!homeId || listLanguage.get(homeId) === language) return;
   forgetListStamps();
   listLanguage.set(homeId, language);
@@ -86,7 +88,8 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
   const download = deviceListCache.beginDownload();
   const devices: DeviceRecord[] = [];
   let whole = true;
-  let [lostRows, lostFields] = [false, false];
+  let lostRows = false;
+  let lostFields = false;
   let expectsMore = true;
   let refusals = 0;
   let page = 1;
@@ -180,7 +183,8 @@ const loginAtHome = () => `${getLoginNumber()}/${getHomeId()}`;
 export async function checkRight() {
   const isSameHome = markHome();
   const { code, obj } = await send(operations.getSceneAuth, {}, { silent: true });
-  const [flags, asked] = [getSceneListFlags(), flag(obj?.canOperate) ?? false];
+  const flags = getSceneListFlags();
+  const asked = flag(obj?.canOperate) ?? false;
   if (code !== '200' || !isSameHome()) return;
   rightToldFor = loginAtHome();
   if (asked === flags.asked) return;

@@ -259,7 +259,8 @@ test('a control can be only stored or only sent, and an equal push changes nothi
 
 test('a silent merge emits no event but wakes subscribers', async () => {
   const phone = await phoneAtHome();
-  const [heard, woken] = [vi.fn<() => void>(), vi.fn<() => void>()];
+  const heard = vi.fn<() => void>();
+  const woken = vi.fn<() => void>();
   phone.addListener('device_fun_val_refresh_d', heard);
   phone.subscribe(['device_fun_val_refresh_d'], woken);
   phone.mergeDevices([{ uuid: 'd', funList: [{ funNo: 'switch', funVal: 'true' }] }]);

@@ -18,7 +18,8 @@ export function useFunChange(deviceId: string, funNo: FunKey, callback: (value: 
     }
     let last = read();
     const listener = addListener(`device_fun_val_refresh_${deviceId}`, (change) => {
-      const [before, value] = [last, read()];
+      const before = last;
+      const value = read();
       last = value;
       if (!!change?.takenBack === takenBack && before !== undefined && value !== undefined && value !== before) onChange(value);
     });

@@ -2,10 +2,8 @@ import { expect, test } from 'vitest';
 import { jumpOfMessage, jumpOfNotification } from './pushMessage';
 
 const url = 'zqv://homelist?hId=2';
-const [switches, keepsHome] = [
-  [url, false],
-  [url, true],
-];
+const switches = [url, false];
+const keepsHome = [url, true];
 
 test.each([
   [{ url, jumpOpen: 1, click: 1 }, switches],

@@ -9,7 +9,8 @@ function readQuery(search = ''): LinkQuery {
   const values = new Map<string, string | string[]>();
   for (const pair of search.split('&').filter(Boolean)) {
     const [name = '', ...rest] = pair.split('=').map(decode);
-    const [known, value] = [values.get(name), rest.join('=')];
+    const known = values.get(name);
+    const value = rest.join('=');
     values.set(name, known === undefined ? value : [known, value].flat());
   }
   return Object.fromEntries(values);

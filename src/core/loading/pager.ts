@@ -117,7 +117,8 @@ export function createPager<T>(
       anew = join(anew.items, page, anew.next);
     }
     if (anew.items.length === 0 && anew.more) return reload(true).then(() => !pages.failed);
-    [isAnew, isOutdated] = [false, false];
+    isAnew = false;
+    isOutdated = false;
     again.cancel();
     again.reset();
     next = end = anew.next;

@@ -3,7 +3,8 @@ import { newId } from '../../../simulator/world';
 import { liveHome, livePhone, soon } from '../channel/testing';
 import { mount } from '../testing/mount';
 
-const [create, look] = ['/home/addOrUpdateLayer', '/home/getLayerManageList'];
+const create = '/home/addOrUpdateLayer';
+const look = '/home/getLayerManageList';
 
 /** A form that creates floors. */
 async function floorForm() {

@@ -106,7 +106,8 @@ test.each(Object.entries(failures))('a reload after a change that %s', async (_,
   await delay(50);
   requests.length = 0;
 
-  [name, isFailing] = ['After', true];
+  name = 'After';
+  isFailing = true;
   invalidate('rooms');
   await soon(() => list.latest()?.failed).toBe(true);
   expect(list.latest()?.data).toBe('Before');
@@ -134,10 +135,8 @@ test('a page and a list that were loading when a new password brought a new toke
   const load = async () => (await phone.ServiceApi.getLayerManageList({ homeId })).lst ?? [];
   const asked = home.asked(path);
   await home.fault({ path, kind: 'delay', ms: 500, times: 2 });
-  const [page, list] = [
-    mount(() => useLoad(load, [], { shows: 'rooms' }).data, undefined),
-    mount(() => usePages(load, [], { shows: 'rooms' }).items, undefined),
-  ];
+  const page = mount(() => useLoad(load, [], { shows: 'rooms' }).data, undefined);
+  const list = mount(() => usePages(load, [], { shows: 'rooms' }).items, undefined);
   const names = () => [page, list].map((shown) => shown.latest()?.[0]?.structName);
   await soon(() => home.asked(path)).toBe(asked + 2);
   await phone.signIn();

@@ -61,7 +61,8 @@ export type LoadOptions = { silent: boolean; fresh?: true };
  * Data that is out of date because a reload got no answer is silently asked for again, ever less often, until the service answers.
  */
 export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats, once }: Loading = {}) {
-  const [key, home] = [useQueryKey(query), useScreenHome()];
+  const key = useQueryKey(query);
+  const home = useScreenHome();
   const [{ round, silent }, setRound] = useState({ round: 0, silent: false });
   const [outcome, setOutcome] = useState<Outcome<T>>();
   const own = outcome?.key === key ? outcome : undefined;

@@ -15,7 +15,8 @@ export function usePages<T>(
   query: Query = [],
   { shows = [], firstPage, pageSize, limit }: PageOptions & { shows?: Topics } = {},
 ) {
-  const [key, home] = [useQueryKey(query), useScreenHome()];
+  const key = useQueryKey(query);
+  const home = useScreenHome();
   const [shown, setShown] = useState<{ key: string; pages: Pages<T> }>();
   const pager = useRef<ReturnType<typeof createPager<T>>>(undefined);
   const ask = useEffectEvent(load);

@@ -27,7 +27,8 @@ test('waitFor catches an immediate response, and ends on timeout, on abort and w
   const leaving = new AbortController();
   const wait = (id: string, more = {}) =>
     waitFor({ on: 'http_local_cb', until: (answer) => answer.id === id || undefined, limit: 1000, ...more });
-  const [late, left] = [wait('late'), wait('left', { signal: leaving.signal })];
+  const late = wait('late');
+  const left = wait('left', { signal: leaving.signal });
   expect(await wait('now', { send: () => emitMsg('http_local_cb', { id: 'now' }) })).toBe(true);
   expect(await wait('unsent', { send: () => Promise.reject(new Error()) })).toBeUndefined();
   leaving.abort();
@@ -157,7 +158,8 @@ test.each([
   await pager.reload();
   load.mockClear();
 
-  [version, failing] = ['new', 2];
+  version = 'new';
+  failing = 2;
   await pager.follow();
   expect(latest).toMatchObject({ items: ['old'], failed: false });
   await vi.advanceTimersByTimeAsync(60_000);

@@ -117,7 +117,8 @@ export const askHost = (deviceId: string, request: object, options: AskOptions =
 
 /** `askHost` for a request that only reads. The last answer to each request is kept, and stands in while the service is out of reach. */
 export async function readHost(deviceId: string, request: object, options: AskOptions = {}) {
-  const [copy, isSameHome] = [cacheEntry<string>(`downGetResource_${deviceId}_${JSON.stringify(request)}`), markHome()];
+  const copy = cacheEntry<string>(`downGetResource_${deviceId}_${JSON.stringify(request)}`);
+  const isSameHome = markHome();
   const stored = isInternetSucc ? undefined : copy.read();
   if (stored !== undefined && noNetAndLocalEnable()) return stored;
   try {

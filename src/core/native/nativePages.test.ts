@@ -18,7 +18,8 @@ const spy = () => vi.fn<(...given: unknown[]) => never>();
 const texts = (call: unknown[] | undefined) => call?.filter((given) => typeof given === 'string');
 
 test("a camera's page gets its credentials in order, with defaults for missing ones", async () => {
-  const [preview, opened] = [spy(), spy()];
+  const preview = spy();
+  const opened = spy();
   const access = { appKey: 'key', token: 'secret', serialNo: 'C1', cameraIndex: 'first' };
   const phone = await phoneThatHears(access, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
   await phone.openNativePage({ uuid: '7', name: 'Porch', pageType: 'yscamera' }, opened);
@@ -27,7 +28,8 @@ test("a camera's page gets its credentials in order, with defaults for missing o
 });
 
 test('a camera that the service does not know opens nothing', async () => {
-  const [preview, opened] = [spy(), spy()];
+  const preview = spy();
+  const opened = spy();
   const phone = await phoneThatHears(null, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
   await phone.openNativePage({ uuid: '7', pageType: 'yscamera' }, opened);
   expect([preview.mock.calls, opened.mock.calls]).toEqual([[], []]);

@@ -42,7 +42,8 @@ export function followSipAccount(onAppState: (callback: (state: string) => void)
   }
 
   async function register() {
-    const [own, isSameHome] = [++latest, markHome()];
+    const own = ++latest;
+    const isSameHome = markHome();
     if (!getHomeId()) {
       console.debug('initAkuvox no homeId');
       return drop();

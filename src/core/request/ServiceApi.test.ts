@@ -123,7 +123,8 @@ test.each([
 
 test("the operator's log shows no door code or password", async () => {
   const { home, phone } = await setUp();
-  const [api, deviceId] = [phone.ServiceApi, '1'];
+  const api = phone.ServiceApi;
+  const deviceId = '1';
   await Promise.allSettled([
     api.delTempKey({ deviceId, tempKey: 'Open sesame' }),
     api.addHostToHome({ deviceId, passcode: 'Open sesame' }),
@@ -165,7 +166,8 @@ test("a category's page comes from the cache only while the push channel is down
   const { home, phone } = await setUp();
   home.world.homes[0]!.devices = home.world.homes[0]!.devices.filter(({ categoryId }) => categoryId !== '2');
   const ask = (categoryId: string) => phone.ServiceApi.getCategoryDetail({ categoryId });
-  const [lights] = [await ask('10'), await ask('2')];
+  const lights = await ask('10');
+  await ask('2');
   await home.close();
   expect(await ask('10')).toMatchObject({ sortStructIds: lights.sortStructIds, deviceList: { length: lights.deviceList?.length } });
   await expect(ask('2')).rejects.toMatchObject({ code: '404' });

@@ -105,7 +105,8 @@ function fieldsIn(notation: string) {
  * `X~` an X or a plain value, and `{name id?:number}` a record. Its fields are texts unless marked, and `?` is on what may be missing.
  */
 function parse(notation: string): Form {
-  const [inner, end] = [notation.slice(0, -1), notation.slice(-1)];
+  const inner = notation.slice(0, -1);
+  const end = notation.slice(-1);
   if (end === '?') return formOf(inner);
   if (end === '~') return { ...formOf(inner), read: (value) => (typeof value === 'object' ? formOf(inner).read(value) : value) };
   if (end === ']') return listOf(formOf(notation.slice(0, -2)));

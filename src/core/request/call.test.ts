@@ -222,7 +222,9 @@ test('a home that was switched to while it was being deleted does not stay curre
 
 test('a 401 ends the login with one message, and a late one does not end the next', async () => {
   const ask = () => held(() => phone.ServiceApi.getMemberInfo());
-  const [first, second, late] = [await ask(), await ask(), await ask()];
+  const first = await ask();
+  const second = await ask();
+  const late = await ask();
   await first.answer({}, 401);
   await second.answer({}, 401);
   expect([phone.getToken(), phone.getHomeId()]).toEqual(['', '']);

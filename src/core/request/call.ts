@@ -53,7 +53,8 @@ function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions
 
 /** The offline cache entry for a row and these field values, in the current home. */
 export function cachedResponse<R extends Row>(row: R, given: Fields) {
-  const [homeId, store] = [getHomeId(), row.secure ? secureOfflineCache : offlineCache];
+  const homeId = getHomeId();
+  const store = row.secure ? secureOfflineCache : offlineCache;
   const values = [...(row.paths ? [given.kind] : []), ...fieldsOf(row).map(({ name }) => given[name])];
   // Only trailing empty values are dropped. Otherwise scene 5 and template 5 would share a cache key.
   while (values.length && values.at(-1) == null) values.pop();
@@ -124,7 +125,9 @@ export async function call<R extends Row>(
   options: CallOptions = {},
   effect?: Effect<R>,
 ): Promise<ResultOf<R>> {
-  const [isSameHome, hasLeft, askedAt] = [markHome(), markLeaving(), nextTimestamp()];
+  const isSameHome = markHome();
+  const hasLeft = markLeaving();
+  const askedAt = nextTimestamp();
   const ask = async (): Promise<Reply> => {
     const answer = await send(row, fields, options);
     return options.ifLost && isLost(answer) ? options.ifLost(answer) : answer;

@@ -54,7 +54,8 @@ export const offlineCache = {
   get: (homeId: string, name: string) => unpack(() => app.cache.getString(keyOf(homeId, name)))?.body,
 
   set(homeId: string, name: string, body: unknown) {
-    const [key, text] = [keyOf(homeId, name), pack(body)];
+    const key = keyOf(homeId, name);
+    const text = pack(body);
     try {
       if (app.cache.getString(key) === undefined) makeRoomFor(name);
       if (tryToStore(key, text)) return;

@@ -40,7 +40,9 @@ export async function offlineFirst<R extends Row>(
   }
   const early = !options.fresh && noNetAndLocalEnable() ? standIn() : undefined;
   if (early) return early as ResultOf<R>;
-  const [isSameHome, hasLeft, asOf] = [markHome(), markLeaving(), nextTimestamp()];
+  const isSameHome = markHome();
+  const hasLeft = markLeaving();
+  const asOf = nextTimestamp();
   const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
   const obj = read(received.obj);
   const isMalformed = received.code === '200' && received.obj != null && !obj;

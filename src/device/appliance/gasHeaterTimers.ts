@@ -46,7 +46,10 @@ export function repeatOf({ repeatDays }: HeaterTimer): Repeat {
 
 /** Whether two periods overlap; those that only touch do, too. One that ends before it starts runs past midnight. */
 function periodsMeet(one: HeaterTimer, other: HeaterTimer) {
-  const [s1, e1, s2, e2] = [startOf(one), endOf(one), startOf(other), endOf(other)];
+  const s1 = startOf(one);
+  const e1 = endOf(one);
+  const s2 = startOf(other);
+  const e2 = endOf(other);
   if (s1 === s2 || s1 === e2 || e1 === s2 || e1 === e2) return true;
   if (s1 > e1 && s2 > e2) return true;
   if (s1 > e1) return s2 < e1 || e2 > s1;

@@ -26,7 +26,8 @@ function barOf(lamp: Lamp, { funNo, level, color, min = 0, max = 100, toValue = 
 function gaugeOf(lamp: Lamp): Gauge {
   const { device, values, view } = lamp;
   if (view.diodes) {
-    const [min, max] = [getDeviceFunMinVal(device, 'rgb_w'), getDeviceFunMaxVal(device, 'rgb_w', MOST_DIODES)];
+    const min = getDeviceFunMinVal(device, 'rgb_w');
+    const max = getDeviceFunMaxVal(device, 'rgb_w', MOST_DIODES);
     return { funNo: 'rgb_w', level: checkParseInt(values.rgb_w), color: '#FFFFFF', min, max };
   }
   if (view.page === 'white') return { funNo: 'bright', level: checkParseInt(values.bright), color: warmthOf(lamp).color };
@@ -89,13 +90,15 @@ export const rgb: LampRules = {
 
 /** An angle as the value of `hue`: its place in that function's own range, in hexadecimal. */
 export function hueCode(device: Lamp['device'], degrees: number) {
-  const [min, max] = [getMinHue(device), getMaxHue(device)];
+  const min = getMinHue(device);
+  const max = getMaxHue(device);
   return `#${int2hex(min + ((max - min) * degrees) / 360, 6)}`;
 }
 
 /** The inverse of `hueCode`. */
 export function hueDegrees(device: Lamp['device'], code: string | undefined) {
-  const [min, max] = [getMinHue(device), getMaxHue(device)];
+  const min = getMinHue(device);
+  const max = getMaxHue(device);
   return code && max > min ? (360 * (hex2int(code.replace('#', '')) - min)) / (max - min) : 0;
 }
 

@@ -34,7 +34,8 @@ let latest = 0;
 async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => Launch | Promise<Launch>) {
   const loader = BundleModule.getInstance();
   if (!loader) return app.toast(app.text('opens_on_phone_only'), 'center');
-  const [own, isSameHome] = [++latest, markHome()];
+  const own = ++latest;
+  const isSameHome = markHome();
   try {
     const { version, launchData } = await prepare(await ServiceApi.getOpenPanelVersionInfo({ body: panel }));
     const file = await checkedDownload(loader, panel.panelId, version);

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { isPublishedScript, publishedScript } from './publishedScript';
 
-const [url, sha256] = ['https://panels.example/a/index.ios.bundle?v=2', 'ab'.repeat(32)];
+const url = 'https://panels.example/a/index.ios.bundle?v=2';
+const sha256 = 'ab'.repeat(32);
 
 test.each([
   [url, sha256.toUpperCase(), { url, sha256 }],

@@ -33,7 +33,8 @@ test.each([
 });
 
 test('amounts are cut off, and a time of no hours has none', () => {
-  const [size, t] = [4_831_838_208, (key: string) => key];
+  const size = 4_831_838_208;
+  const t = (key: string) => key;
   expect([sizeText(size), fetchedText({ id: 1, fileSize: size, progress: 456 }), speedText(8214)]).toEqual([
     '4.5GB',
     '2.05GB/4.5GB',

@@ -21,6 +21,7 @@ export const useManagersOnly = (homeId: string) => useTurnAway(useMayManage(home
 
 /** The same for the home's people. The owner hands the home over there, whatever the service says of that right. */
 export function usePeopleManagersOnly(homeId: string) {
-  const [rights, form] = [usePeopleRights(homeId).data, useHomeForm(homeId)];
+  const rights = usePeopleRights(homeId).data;
+  const form = useHomeForm(homeId);
   useTurnAway(rights?.canManageMember === false && form?.admin === false, 'needs_admin');
 }

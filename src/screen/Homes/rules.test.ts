@@ -82,6 +82,7 @@ test('empty lists read "all" and still cannot be saved; missing ones count nothi
 test('a picked day is fitted to its month, and seconds are not saved', () => {
   const picked = timeOf([2027, 2, 31, 9, 7, 45]);
   expect(timeText(picked)).toBe('2027-2-28 9:07');
-  const [startTime, endTime] = [timeOf([2027, 2, 28, 9, 7]), timeOf([2027, 3, 1, 9, 7])];
+  const startTime = timeOf([2027, 2, 28, 9, 7]);
+  const endTime = timeOf([2027, 3, 1, 9, 7]);
   expect(savedPeriod(periodOf({ endTime: 0 }, picked))).toEqual({ startTime, endTime, forever: false });
 });

@@ -11,7 +11,9 @@ import { changeName, changePicture, deleteAccount, toggleWeChat } from './accoun
 export default function PersonInfoScreen() {
   const t = useText();
   // One for each row: WeChat may never answer, and that must not block the others.
-  const [forWeChat, forDeletion, forSignOut] = [useOneAtATime(), useOneAtATime(), useOneAtATime()];
+  const forWeChat = useOneAtATime();
+  const forDeletion = useOneAtATime();
+  const forSignOut = useOneAtATime();
   const member = useLoad(() => ServiceApi.getMemberInfo({}, { silent: true }), [], { shows: 'member', repeats: true }).data;
   const isBound = member?.wxBind ?? false;
 

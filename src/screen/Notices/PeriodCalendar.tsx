@@ -17,7 +17,8 @@ export function PeriodCalendar({ period, onChoose }: { period?: Period; onChoose
   const { theme, size } = useLook();
   const [shown, setShown] = useState(() => period?.[1] ?? new Date());
   const [first, setFirst] = useState<Date>();
-  const [year, month] = [shown.getFullYear(), shown.getMonth()];
+  const year = shown.getFullYear();
+  const month = shown.getMonth();
   const nameOf = (date: Date) => `${t(monthNames[date.getMonth()]!)} ${date.getFullYear()}`;
 
   function tap(day: number) {

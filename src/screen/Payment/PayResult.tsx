@@ -21,7 +21,8 @@ export default function PayResult({ params }: { params: ParamsOf<'PayResult'> })
     resultMode: Number(params.resultMode ?? Outcome.paid),
   });
   const { orderNo, payNo, resultMode } = payment;
-  const [isPaid, isTaken] = [resultMode === Outcome.paid, resultMode === Outcome.taken];
+  const isPaid = resultMode === Outcome.paid;
+  const isTaken = resultMode === Outcome.taken;
 
   async function retry() {
     if (!orderNo || !(payNo || isTaken)) return goBack();

@@ -20,7 +20,8 @@ export function withCards(cards: readonly GroupWidgetCard[], added: readonly Gro
 export function cardsOf({ uuids, type: kinds, data: items }: WidgetConfig) {
   if (!Array.isArray(uuids) || !isObject(kinds) || !isObject(items)) return [];
   const cards = uuids.map(textOf).flatMap((uuid): GroupWidgetCard[] => {
-    const [type, item] = [kinds[uuid], items[uuid]];
+    const type = kinds[uuid];
+    const item = items[uuid];
     return isCardKind(type) && isObject(item) ? [{ type, data: { ...item, uuid } }] : [];
   });
   return withCards([], cards);

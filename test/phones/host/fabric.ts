@@ -12,8 +12,9 @@ import { faultsOf, flatten, holdsOthers, isHiddenFromReader, type Fiber, type Pr
 export const roots = { main: 1, second: 11 };
 
 const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
-/** Results of the DOM's `compareDocumentPosition`. */
-const [DISCONNECTED, CONTAINED_BY] = [1, 16];
+// Results of the DOM's `compareDocumentPosition`.
+const DISCONNECTED = 1;
+const CONTAINED_BY = 16;
 
 /** The native half of React Native's renderer: it keeps the tree of views, lays it out and sends it events. */
 export function createFabric(
@@ -72,7 +73,8 @@ export function createFabric(
 
   /** A view that begins or ends to hold others takes them out of the window for that. Android then makes all screens in it anew. */
   function movesScreens(view: View) {
-    const [held, holds] = [holders.get(view.tag), holdsOthers(view)];
+    const held = holders.get(view.tag);
+    const holds = holdsOthers(view);
     holders.set(view.tag, holds);
     return held !== undefined && held !== holds && flatten(view).some(({ type }) => type.startsWith('RNSScreen'));
   }

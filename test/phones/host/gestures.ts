@@ -3,7 +3,11 @@ import { stubModule } from './engine';
 import type { Box } from './layout';
 
 // The gesture library's numbers for a gesture's states, and for events that go to a worklet.
-const [UNDETERMINED, FAILED, BEGAN, ACTIVE, END] = [0, 1, 2, 4, 5];
+const UNDETERMINED = 0;
+const FAILED = 1;
+const BEGAN = 2;
+const ACTIVE = 4;
+const END = 5;
 const TO_WORKLET = 1;
 
 /** A place in the window. */
@@ -70,7 +74,8 @@ export function createGestures(os: PhoneSystem, toJs: Send, toWorklet: Send) {
         let state = UNDETERMINED;
         function tell(next: number, x: number, y: number) {
           const change = next === state ? {} : { oldState: state };
-          const [absoluteX, absoluteY] = [finger.x + x, finger.y + y];
+          const absoluteX = finger.x + x;
+          const absoluteY = finger.y + y;
           const at = { x: absoluteX - box.pageX, y: absoluteY - box.pageY, absoluteX, absoluteY };
           const way = { translationX: x, translationY: y, velocityX: 0, velocityY: 0 };
           const send = receiver === TO_WORKLET ? toWorklet : toJs;

@@ -68,7 +68,8 @@ export function createKeyboard(
 
   function insert(view: View, typed: string) {
     const field = fieldOf(view);
-    const [before, after] = [field.text.slice(0, field.start), field.text.slice(field.end)];
+    const before = field.text.slice(0, field.start);
+    const after = field.text.slice(field.end);
     const room = Number(view.props.maxLength ?? Infinity) - before.length - after.length;
     const start = before + typed.slice(0, Math.max(0, room));
     field.text = start + after;

@@ -76,7 +76,8 @@ export function layOut(os: PhoneSystem, root: View, window: Window, offsets: Map
   function collect(view: View, parentX: number, parentY: number) {
     const { left, top, width, height } = nodes.get(view.tag)!.getComputedLayout();
     // A hidden view's numbers are NaN.
-    const [x, y] = [left || 0, top || 0];
+    const x = left || 0;
+    const y = top || 0;
     boxes.set(view.tag, {
       x,
       y,

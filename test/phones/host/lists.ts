@@ -28,7 +28,8 @@ export function createLists(os: PhoneSystem, timers: Timers, boxOf: (view: View)
   });
 
   function moveTo(list: View, { x, y }: Place, sizes = sizesOf(list)) {
-    const [from, spare] = [offsetOf(list), spareIn(sizes)];
+    const from = offsetOf(list);
+    const spare = spareIn(sizes);
     const to = { x: clamp(x, spare.x), y: clamp(y, spare.y) };
     if (to.x === from.x && to.y === from.y) return;
     offsets.set(list.tag, to);

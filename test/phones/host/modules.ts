@@ -8,8 +8,9 @@ import type { Timers } from './timers';
 
 const addListener = () => ({ remove() {} });
 
-/** The beginnings of two files, in base64. */
-const [HEIC, JPEG] = ['AAAAGGZ0eXBoZWlj', '/9j/4AAQSkZJRgAB'];
+// How files of these types begin, in base64.
+const HEIC = 'AAAAGGZ0eXBoZWlj';
+const JPEG = '/9j/4AAQSkZJRgAB';
 
 /** MMKV's store. As on a phone, its methods fail when they are called without it. */
 class Store extends Map<string, string> {

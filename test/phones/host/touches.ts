@@ -71,7 +71,8 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     // iOS asks only the views around a list.
     if (os === 'ios' && fabric.pathTo(list).some(({ tag }, index) => index > 0 && tag === responder?.tag)) return false;
     const spare = fabric.lists.spareOf(list);
-    const [isAside, isAlong] = [Math.abs(x) > SLOP[os], Math.abs(y) > SLOP[os]];
+    const isAside = Math.abs(x) > SLOP[os];
+    const isAlong = Math.abs(y) > SLOP[os];
     // Android's sideways list never asks whether it has anything to scroll, nor how far the finger has gone up or down.
     if (list.type === 'AndroidHorizontalScrollView') return isAside;
     return (isAlong && spare.y > 0) || (isAside && spare.x > 0);
@@ -130,7 +131,8 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     touch('topTouchStart', 0, 0);
     for (const way of movesOf(length)) {
       await pause();
-      const [x, y] = [(right * way) / length, (down * way) / length];
+      const x = (right * way) / length;
+      const y = (down * way) / length;
       const first = taker ? undefined : rivals.find((each) => each.takes(x, y));
       if (first) {
         taker = first;

@@ -22,7 +22,9 @@ let pageAsOf = 0;
 function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions = {}) {
   if (asOf < pageAsOf) return;
   pageAsOf = asOf;
-  const [before, named, homesBefore] = [getHomeId(), String(page.homeId ?? ''), getLastMainPage()?.homeList ?? []];
+  const before = getHomeId();
+  const named = String(page.homeId ?? '');
+  const homesBefore = getLastMainPage()?.homeList ?? [];
   if (before && before !== named) {
     if (page.homeList?.some(({ value }) => value === before)) leaveHome(named);
     else loseHome(named);

@@ -4,7 +4,10 @@ import type { FunEntry } from '#/service/records';
 import { getDeviceFunConfig, getFunValName, type Device } from './descriptors';
 import { changeDeviceFunVal } from './globals';
 
-const [FLAG, CHOICE, RANGE, LAST_KIND] = [1, 2, 4, 6];
+const FLAG = 1;
+const CHOICE = 2;
+const RANGE = 4;
+const LAST_KIND = 6;
 const UP = 2;
 
 /** A choice whose name contains this can only be reported, not set. */

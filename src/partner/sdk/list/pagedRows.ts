@@ -45,7 +45,8 @@ export function createPagedRows<Row>(source: () => RowSource<Row>, show: (rows: 
   const pager = createPager<Row>(
     (page) => source().load(page, pages.items),
     (next) => {
-      [pages, timedOut] = [next, false];
+      pages = next;
+      timedOut = false;
       clearTimeout(timer);
       publish();
       if (next.loading || next.loadingMore) timer = setTimeout(giveUp, source().timeout);

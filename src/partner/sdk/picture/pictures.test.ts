@@ -6,7 +6,8 @@ vi.mock('../../loader/native', () => ({ NativeModule: { compressImageByQuality }
 
 test('two pictures are compressed at a time, each once, and a failure frees its place', async () => {
   const { compressedImage } = await startPhone({ load: () => import('./pictures') });
-  let [running, most] = [0, 0];
+  let running = 0;
+  let most = 0;
   compressImageByQuality.mockImplementation(async (url) => {
     most = Math.max(most, ++running);
     await new Promise((resolve) => setTimeout(resolve));

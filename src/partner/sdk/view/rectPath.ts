@@ -6,10 +6,13 @@ export type RectShape = { width: number; height: number } & Partial<
 
 /** The outline of a rectangle with a radius for each corner, clockwise from the top left. */
 export function rectPath(shape: RectShape) {
-  const [width, height] = [checkParseInt(shape.width), checkParseInt(shape.height)];
+  const width = checkParseInt(shape.width);
+  const height = checkParseInt(shape.height);
   const radius = (own = shape.borderRadius ?? 0) => Math.min(Math.max(own, 0), Math.min(width, height) / 2);
-  const [tl, tr] = [radius(shape.borderTopLeftRadius), radius(shape.borderTopRightRadius)];
-  const [bl, br] = [radius(shape.borderBottomLeftRadius), radius(shape.borderBottomRightRadius)];
+  const tl = radius(shape.borderTopLeftRadius);
+  const tr = radius(shape.borderTopRightRadius);
+  const bl = radius(shape.borderBottomLeftRadius);
+  const br = radius(shape.borderBottomRightRadius);
   const arc = (r: number, x: number, y: number) => (r > 0 ? ['A', r, r, 0, 0, 1, x, y] : []);
   return [
     ['M', tl, 0],

@@ -22,7 +22,9 @@ export function MusicVolumeModal({ device, renderKey }: Props) {
   if (!hasVolume(device)) return null;
   const zones = volumeZones(device, values);
   const zone = zones.length > 0 ? chosenZone : 1;
-  const [control, range, level] = [musicControl(device), volumeRange(device), volumeOf(device, values, zone)];
+  const control = musicControl(device);
+  const range = volumeRange(device);
+  const level = volumeOf(device, values, zone);
 
   function setLevel(next: number) {
     control.changeVolume(next, zone);

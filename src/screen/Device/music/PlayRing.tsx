@@ -6,7 +6,8 @@ import { colors } from './colors';
 import { usePlayback } from './usePlayback';
 
 /** Around the play key, 60 units wide. */
-const [SIDE, STROKE] = [68, 3];
+const SIDE = 68;
+const STROKE = 3;
 const RADIUS = (SIDE - STROKE) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 

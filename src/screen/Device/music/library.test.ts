@@ -46,14 +46,16 @@ test('a sheet list reads "ERROR" and other shapes as empty, and Smatek leaves ou
 
 test('each host has its own search history', async () => {
   await start();
-  const [{ musicHistory }, { app }] = [await import('./settings'), await import('#/core/app')];
+  const { musicHistory } = await import('./settings');
+  const { app } = await import('#/core/app');
   musicHistory.set('7', ['waltz']);
   expect([app.store.getString('searchHistory-7'), musicHistory.get('8')]).toEqual(['["waltz"]', []]);
 });
 
 test('a sheet list waits until it is enabled, stays after a failure, and loads again when lists have changed', async () => {
   const { home, device, id, sheetLists } = await start();
-  const [{ useHostAnswer }, { invalidate }] = [await import('#/core/music/useHostAsk'), await import('#/core/events/changes')];
+  const { useHostAnswer } = await import('#/core/music/useHostAsk');
+  const { invalidate } = await import('#/core/events/changes');
   const useSheets = (enabled: boolean) => useHostAnswer(id, sheetLists.yodar, enabled);
   const { latest, render, unmount } = mount<boolean, ReturnType<typeof useSheets>>(useSheets, false);
   await soon(latest).toMatchObject({ loading: false, data: undefined });

@@ -16,7 +16,9 @@ import type { Row } from './kit/rows';
 import { SettingRows } from './kit/SettingRows';
 import { offerFirmware } from './WirelessFirmware';
 
-const [REAL, GROUP, COMBINED_CHILD] = [1, 3, 7];
+const REAL = 1;
+const GROUP = 3;
+const COMBINED_CHILD = 7;
 
 /** How long a gateway takes to show what it was handed. */
 const SYNC_MS = 3000;

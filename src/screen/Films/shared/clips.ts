@@ -12,7 +12,8 @@ export const clipKinds: readonly { type: number; label: TextKey; search: TextKey
   { type: 1, label: '综艺', search: '搜索综艺' },
 ];
 
-const [VARIETY, MOST_PARTS] = [1, 1000];
+const VARIETY = 1;
+const MOST_PARTS = 1000;
 
 /** The parts of a variety show are known by their pictures, others by their numbers. */
 export const showsPictures = (vodTypeId: string | number | undefined) => Number(vodTypeId) === VARIETY;

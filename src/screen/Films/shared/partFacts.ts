@@ -5,7 +5,8 @@ import type { MoviePart } from '#/service/dodad';
 import type { ColorName } from '#/theme/theme';
 import type { colors } from './colors';
 
-const [WHOLE, TRAILER] = [1, 3];
+const WHOLE = 1;
+const TRAILER = 3;
 
 /** The service also sends parts that the user isn't meant to see. */
 export const shownParts = (parts: readonly MoviePart[] = []) =>

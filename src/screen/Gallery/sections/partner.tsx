@@ -16,7 +16,8 @@ function urlOf(name: PictureName) {
   return typeof source === 'object' ? source.uri : '';
 }
 
-const [music, nothing] = [urlOf('empty/no_music_dark'), urlOf('empty/no_data_dark')];
+const music = urlOf('empty/no_music_dark');
+const nothing = urlOf('empty/no_data_dark');
 
 export default function Partner() {
   const styles = useStyles();

@@ -53,7 +53,8 @@ function RunningChip({ cid, devices, switchStatus, hasMoved }: Chip & { hasMoved
   const display = useHomeDisplay();
   const category = getCategoryByCid(cid);
   const color = switchStatus ? theme.categoryRunOn : theme.categoryRunOff;
-  const [tap, longPress] = [meaningOf(Gesture.tap, display), meaningOf(Gesture.longPress, display)];
+  const tap = meaningOf(Gesture.tap, display);
+  const longPress = meaningOf(Gesture.longPress, display);
 
   function act(meaning: typeof tap) {
     if (hasMoved(cid)) return;

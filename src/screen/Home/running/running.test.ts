@@ -4,7 +4,10 @@ import type { DeviceRecord, FloorRecord } from '#/service/records';
 import { chipsOf, meaningOf } from './chips';
 import { groupsOf, rowsOf } from './groups';
 
-const [MUSIC, COOLING, LIGHT, MOVIE] = ['5', '6', '10', '16'];
+const MUSIC = '5';
+const COOLING = '6';
+const LIGHT = '10';
+const MOVIE = '16';
 
 test.each([
   ['three lights on', 'abc', '', ['abc', true]],

@@ -41,7 +41,8 @@ export async function addFavourites() {
   const scenes = type === UnitType.scene;
   const ticked = getLastMainPage()?.list?.flatMap((unit) => (unit.type === type ? unit.uuid : [])) ?? [];
   const choice = await selectUnits(type, ticked, async (ids, opened) => {
-    const [added, removed] = [ids.filter((id) => !opened.includes(id)), opened.filter((id) => !ids.includes(id))];
+    const added = ids.filter((id) => !opened.includes(id));
+    const removed = opened.filter((id) => !ids.includes(id));
     if (added.length > 0) await ServiceApi[scenes ? 'favScene' : 'favDevice']({ ids: added }, { silent: true });
     if (removed.length > 0) await ServiceApi[scenes ? 'unFavScene' : 'unFavDevice']({ ids: removed }, { silent: true });
   });

@@ -30,7 +30,8 @@ const gliding = { transitionProperty: 'transform', transitionDuration: `${REORDE
 
 function Cell<Item>({ kind, item, index, count, ticked, sortable, isLifted, events, left, top, w, h }: Props<Item>) {
   const { size } = useLook();
-  const [key, name] = [kind.keyOf(item), kind.nameOf(item)];
+  const key = kind.keyOf(item);
+  const name = kind.nameOf(item);
   const isButton = kind.isButton?.(item);
   const transform = [{ translateX: size(left) }, { translateY: size(top) }];
   return (

@@ -21,7 +21,8 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
   const styles = useStyles();
   const t = useText();
   const { bottom } = useSafeAreaInsets();
-  const [homeId, currentId] = [useManagedHomeId(params), useHomeId()];
+  const homeId = useManagedHomeId(params);
+  const currentId = useHomeId();
   const home = useHomeManage(homeId);
   const pickDistrict = useCityPicker(t('provincial_and_urban'));
   useHeader({ onRight: () => goTo('HomeListScreen') });

@@ -26,7 +26,8 @@ function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion
   const floors = useLayerList();
   const [chosen, setChosen] = useState<PlaceIds>();
   const place = placeOf(floors, chosen ?? startIds(floors, defaultValue));
-  const [floorId, roomId] = [place.selectedLayer?.uuid, place.selectedRoom?.uuid];
+  const floorId = place.selectedLayer?.uuid;
+  const roomId = place.selectedRoom?.uuid;
 
   async function finish() {
     if (roomId) onAnswer(place);

@@ -27,7 +27,9 @@ export const delayText = (t: Translate, delayTime: number | string | undefined) 
   tightDelayText(t, Math.trunc(Number(delayTime)) || 0).replace(/([a-z])(\d)/g, '$1 $2');
 
 function tightDelayText(t: Translate, ms: number) {
-  const [hours, minutes, seconds] = [Math.floor(ms / (60 * MINUTE)), Math.floor(ms / MINUTE) % 60, (ms % MINUTE) / 1000];
+  const hours = Math.floor(ms / (60 * MINUTE));
+  const minutes = Math.floor(ms / MINUTE) % 60;
+  const seconds = (ms % MINUTE) / 1000;
   if (ms <= 0) return t('execute_immediately');
   if (hours > 0)
     return t(minutes ? 'combined_value1_hour_value2_minafter' : 'combined_value1_hourafter', { value1: hours, value2: minutes });

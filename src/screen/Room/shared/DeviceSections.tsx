@@ -62,7 +62,8 @@ type Props = Look & {
 /** Tiles under headings, and the hidden ones behind a button. */
 export function DeviceSections({ shown, hidden = [], unfolded = false, onUnfold, sorting, hiddenSorting, ...look }: Props) {
   const { size } = useLook();
-  const [tops, hiddenTops] = [useSectionTops(shown, look.isPlain), useSectionTops(hidden, look.isPlain)];
+  const tops = useSectionTops(shown, look.isPlain);
+  const hiddenTops = useSectionTops(hidden, look.isPlain);
   const belowButton = tops.at(-1)! + size(FOLD_HEIGHT);
   return (
     <>

@@ -31,7 +31,8 @@ const kinds = [
 export default function AwakeActionEditorScreen({ params: { val } }: { params: ParamsOf<'AwakeActionEditorScreen'> }) {
   const t = useText();
   const { size } = useLook();
-  const [devices, scenes] = [useDeviceList(), useSceneList()];
+  const devices = useDeviceList();
+  const scenes = useSceneList();
   const [text, setText] = useState(textOf(fieldsOf(val).text));
   const [actions, setActions] = useState(() => readActions(val).map(withNewKey));
   useUnsavedDraft({ text, actions });

@@ -20,7 +20,9 @@ export function PeriodRows({ periods, onChange }: Props) {
   const t = useText();
   const [selected, setSelected] = useState(0);
   const period = periods[selected] ?? {};
-  const [time, bright, temp] = [ownTime(period), period.bright || 0, period.temp || 2700];
+  const time = ownTime(period);
+  const bright = period.bright || 0;
+  const temp = period.temp || 2700;
   const percent = `${Math.floor((100 * bright) / FULL_BRIGHTNESS)}%`;
   const setBright = (value: number) => onChange(selected, { bright: Math.trunc(value) });
 

@@ -20,8 +20,10 @@ import { clockText, effectiveTime } from './template';
 const PREVIEW_SECONDS = 60;
 /** The lights begin so long after the service has accepted. */
 const START_MS = 800;
-/** Of the chart, in design units. */
-const [WIDTH, HEIGHT, STROKE] = [562, 600, 5];
+// The chart, in design units.
+const WIDTH = 562;
+const HEIGHT = 600;
+const STROKE = 5;
 
 /** Shows the day of a saved template, and has the service play it on the lights. Closing it lets the lights play on. */
 export function PreviewSheet({ id, periods }: { id: string; periods: CircRhythmPeriod[] }) {
@@ -90,7 +92,8 @@ function Chart({ curve, whites, startsAt, onEnd }: ChartProps) {
   }, [startsAt, onEnd]);
 
   const { filled, marker } = curve.at(share);
-  const [width, height] = [size(WIDTH), size(HEIGHT)];
+  const width = size(WIDTH);
+  const height = size(HEIGHT);
   const stroke = { d: curve.path, fill: 'none', strokeWidth: size(STROKE), strokeLinecap: 'round' } as const;
   return (
     <View style={styles.chart}>

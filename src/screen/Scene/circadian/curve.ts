@@ -24,8 +24,10 @@ function segmentsThrough(points: Point[]) {
     return (Math.sign(from.s) + Math.sign(to.s)) * Math.min(Math.abs(from.s), Math.abs(to.s), Math.abs(mean) / 2);
   });
   return spans.map(({ from, to, h, s }, index): Segment => {
-    const [before, after] = [inner[index - 1], inner[index]];
-    const [start, end] = [before ?? (3 * s - (after ?? s)) / 2, after ?? (3 * s - (before ?? s)) / 2];
+    const before = inner[index - 1];
+    const after = inner[index];
+    const start = before ?? (3 * s - (after ?? s)) / 2;
+    const end = after ?? (3 * s - (before ?? s)) / 2;
     return [from, { x: from.x + h / 3, y: from.y + (start * h) / 3 }, { x: to.x - h / 3, y: to.y - (end * h) / 3 }, to];
   });
 }
@@ -33,7 +35,8 @@ function segmentsThrough(points: Point[]) {
 /** At which share of the day each period begins. Evenly spaced if the times don't rise. */
 function sharesOf(periods: CircRhythmPeriod[]) {
   const times = periods.map(effectiveTime);
-  const [first = 0, last = 0] = [times[0], times.at(-1)];
+  const first = times[0] ?? 0;
+  const last = times.at(-1) ?? 0;
   const rise = pairsOf(times).every(({ from, to }) => to > from);
   return times.map((time, index) => (rise ? (time - first) / (last - first) : index / 3));
 }

@@ -20,7 +20,8 @@ import { scenesOfTab } from './sceneFilter';
 import { reloadScenes, SceneGrid } from './SceneGrid';
 import { useAddButtonTop } from './useAddButtonTop';
 
-const [MANUAL, AUTOMATIC] = [0, 1];
+const MANUAL = 0;
+const AUTOMATIC = 1;
 
 /** All scenes of the home, manual and automatic. */
 export default function AllScenePage() {

@@ -8,7 +8,8 @@ const comparisons = ['equal', 'greater', 'less'] as const;
 
 export function valueText(t: Translate, entry: Entry, isAction: boolean) {
   if ((entry.deviceId || entry.uuid) && !entry.funNo && !entry.funVal) return '';
-  const [name, value] = [entry.funNoName || t('unknown'), entry.funValName || entry.funVal || ''];
+  const name = entry.funNoName || t('unknown');
+  const value = entry.funValName || entry.funVal || '';
   const comparison = entry.compareType !== undefined && comparisons[entry.compareType];
   const words = [name, !isAction && comparison && t(comparison), value].filter(Boolean).join(' ');
   return isAction ? `${delayText(t, Math.floor((entry.delayTime ?? 0) / 1000) * 1000)} | ${words}` : words;
@@ -20,7 +21,8 @@ const LONGEST_OFFSET_SECONDS = 1800;
 /** Templates give times in seconds or in milliseconds. What is too large for seconds is milliseconds. */
 function pointText(t: Translate, digit: string, limit: string) {
   if (!limit) return '';
-  const [kind, value] = [Number(digit) || 0, Number(limit) || 0];
+  const kind = Number(digit) || 0;
+  const value = Number(limit) || 0;
   const minutes = Math.floor(value / (Math.abs(value) > (kind === 0 ? SECONDS_A_DAY : LONGEST_OFFSET_SECONDS) ? 60_000 : 60));
   if (kind === 0) return `${timeHandle(Math.floor(minutes / 60))}:${timeHandle(minutes % 60)}`;
   const sun = kind === 1 ? t('日出') : kind === 2 ? t('日落') : '';

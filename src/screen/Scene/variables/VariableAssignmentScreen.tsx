@@ -27,7 +27,8 @@ export default function VariableAssignmentScreen({ params }: { params: ParamsOf<
   const [assignment, setAssignment] = useState(() => readAssignment(t, item));
   const { operation, val, fromDevice } = assignment;
   const varType = typeOf(item);
-  const [isAction, isDate] = [fromType === FromType.Action, varType === VarType.Date];
+  const isAction = fromType === FromType.Action;
+  const isDate = varType === VarType.Date;
   const isNow = isDate && val === CURRENT_TIME;
   const change = (fields: Partial<Assignment>) => setAssignment((last) => ({ ...last, ...fields }));
 

@@ -22,7 +22,8 @@ const without = (text: string, prefix: string) => (text.startsWith(prefix) ? tex
 
 export function readAssignment(t: Translate, { funVal, funValName = '' }: Partial<SceneConditionItem>): Assignment {
   const fields = fieldsOf(funVal);
-  const [operation, devId] = [Number(fields.oper_method) || 0, textOf(fields.devId)];
+  const operation = Number(fields.oper_method) || 0;
+  const devId = textOf(fields.devId);
   if (!devId) return { operation, val: textOf(fields.val), fromDevice: false };
   const name = without(without(funValName, t('equal')), operationText(t, operation));
   return { operation, val: '', fromDevice: true, source: { devId, funNo: textOf(fields.funNo), name } };

@@ -59,7 +59,8 @@ export function sceneRows(scenes: readonly SceneRecord[], known: readonly HomeKi
   return scenes
     .filter(({ uuid, name, canClick }) => uuid && name?.trim() && Number(canClick) === 1)
     .map(({ uuid, name = '', desc, iconIndex, roomId, sceneType }): PickRow => {
-      const [trimmed, selected] = [name.trim(), ids.has(uuid)];
+      const trimmed = name.trim();
+      const selected = ids.has(uuid);
       const tag = !selected && names.has(trimmed) ? { tagText: sameName, tagType: 'warning' } : {};
       return { uuid, name: trimmed, desc, iconIndex, structId: roomId, categoryId: String(sceneType ?? ''), selected, ...tag };
     });

@@ -14,7 +14,8 @@ import { ScanSpinner } from './ScanSpinner';
 
 const LIMIT = 30_000;
 const INTERVAL = 3000;
-const [FOUND, NOT_FOUND] = [1, -1];
+const FOUND = 1;
+const NOT_FOUND = -1;
 
 type Result = 'success' | 'failed';
 

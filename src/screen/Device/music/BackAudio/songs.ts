@@ -45,7 +45,8 @@ const lists = {
 } satisfies Record<Kind, Answer & { type: string }>;
 
 function requestFor(kind: Kind, id: string | number | undefined, pageNum: number) {
-  const [{ type }, pages] = [lists[kind], { pageNum, pageSize: PAGE_SIZE }];
+  const { type } = lists[kind];
+  const pages = { pageNum, pageSize: PAGE_SIZE };
   if (kind === 'newSongs') return { type };
   if (kind === 'station') return { type, Id: id };
   if (kind === 'own') return { type, mediaSrc: 'cloudMusic', ...pages, folderId: id };

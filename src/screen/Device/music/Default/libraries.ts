@@ -68,7 +68,8 @@ const sonosOperations = {
 } as const;
 
 function sonosList(label: TextKey, name: keyof typeof sonosOperations): LibraryList {
-  const [operations, pageSize] = [sonosOperations[name], 50];
+  const operations = sonosOperations[name];
+  const pageSize = 50;
   const playerOf = async (deviceId: string) => (checkSonosLocalWithSwitch(deviceId) ? localSonos(deviceId) : undefined);
 
   /** Only the player knows how its entries are played. The service gets those that it lacks. */

@@ -27,7 +27,8 @@ export function CoverBand({ title, cover, picture = 'music/test', scrolled }: Ba
   const styles = useStyles();
   const { size } = useLook();
   const { top } = useScreenScale();
-  const [from, to] = [size(100), size(432) - top];
+  const from = size(100);
+  const to = size(432) - top;
   const fade = useAnimatedStyle(() => ({ opacity: 1 - share(scrolled.value, from, to) }));
   return (
     <Animated.View style={[styles.band, fade]}>
@@ -50,7 +51,8 @@ export function CoverBar({ title, favourite, scrolled, collapsed }: BarProps) {
   const { top } = useScreenScale();
   const leave = useLeave();
   const color = collapsed ? theme.headerText : theme.onCover;
-  const [from, to] = [size(300), size(432) - top];
+  const from = size(300);
+  const to = size(432) - top;
   const appear = useAnimatedStyle(() => ({ opacity: share(scrolled.value, from, to) }));
 
   return (

@@ -17,7 +17,9 @@ export function PlayerAction({ device, end }: { device: DeviceRecord; /** In pla
   const styles = useStyles();
   const color = useLook(colors).theme.onCover;
   const values = useDeviceFunValMap(device.uuid);
-  const [control, plays, mode] = [musicControl(device), musicPlays(device, values), playModeOf(device, values)];
+  const control = musicControl(device);
+  const plays = musicPlays(device, values);
+  const mode = playModeOf(device, values);
   return (
     <View style={styles.row}>
       <View style={styles.end}>

@@ -9,7 +9,8 @@ async function start(kind: 'pad_86' | 'defaultmusic2' | 'backaudio_new') {
   const [device] = placeDevices(home, ['Host', kind]);
   const phone = await livePhone(home);
   // After the phone, so that these are its own modules.
-  const [relay, { queues }] = [await import('#/core/music/askHost'), await import('./queues')];
+  const relay = await import('#/core/music/askHost');
+  const { queues } = await import('./queues');
   return { home, device, phone, queues, id: device.deviceId, ...relay };
 }
 

@@ -78,7 +78,8 @@ export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
     wakes: true,
     closesOnTap: true,
     async load(deviceId, read, page) {
-      const [values, size] = [getDeviceFunValMap(deviceId), 10];
+      const values = getDeviceFunValMap(deviceId);
+      const size = 10;
       const { source } = values;
       const answer = checkParseJson(await read({ funNo: 'musiclist', name: 'play', begin: page * size, size, source }));
       const items = songsIn(answer.nodeList).map((song) => {
@@ -98,7 +99,8 @@ export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
     sources: [0, 1, 2, 5],
     wakes: true,
     async load(deviceId, read, page) {
-      const [pageNum, pageSize] = [page + 1, 20];
+      const pageNum = page + 1;
+      const pageSize = 20;
       const answer = checkParseJson(await read({ type: 'Current', pageNum, pageSize }));
       const songs = songsIn(answer.mediaList);
       const items = songs

@@ -83,7 +83,8 @@ const tabs: ChoiceTab[] = [
 export const smatekChoices: HostChoices = {
   useTabs: () => tabs,
   markOf(value) {
-    const [songId, id] = [firstText(value, 'songId'), firstText(value, 'id')];
+    const songId = firstText(value, 'songId');
+    const id = firstText(value, 'id');
     return songId ? { kind: 'song', id: songId } : id ? { kind: 'sheet', id } : undefined;
   },
   searchesAlways: true,

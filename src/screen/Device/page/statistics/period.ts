@@ -9,7 +9,9 @@ export type Period = { kind: PeriodKind; start: number; end: number };
 
 /** The month or year in which a day lies, or the week that ends with it: from the same weekday a week before. */
 export function periodAround(kind: PeriodKind, date: Date): Period {
-  const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate()];
+  const year = date.getFullYear();
+  const month = date.getMonth();
+  const day = date.getDate();
   const between = (first: Date, next: Date) => ({ kind, start: first.getTime(), end: next.getTime() - 1 });
   if (kind === 'week') return between(new Date(year, month, day - 7), new Date(year, month, day + 1));
   if (kind === 'month') return between(new Date(year, month), new Date(year, month + 1));

@@ -12,7 +12,8 @@ import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../context';
 import { getFunName, repeatText, timeText } from './timerTexts';
 
-const [ON, OFF] = [1, 2];
+const ON = 1;
+const OFF = 2;
 
 /** Both callbacks are called once the service has accepted the change. When it refuses, the request shows why. */
 type Props = { timer: DeviceTimer; onSwitched: (status: number) => void; onDeleted: () => void };

@@ -17,7 +17,8 @@ test.each([
 
 test('what opens does so with "1" alone', () => {
   const names = (categoryId: string) => ['1', '2', 'true', 'false'].map((funVal) => getFunName(t, categoryId, { ...timer, funVal }));
-  const [on, off] = [t('time_on'), t('time_off')];
+  const on = t('time_on');
+  const off = t('time_off');
   expect(names(CategoryEnum.curtain)).toEqual([on, off, off, off]);
   expect(names('')).toEqual([on, off, on, off]);
   expect(getFunName(t, '', { ...timer, funNo: 'status', funVal: '2' })).toBe(off);

@@ -46,7 +46,8 @@ export default function BathHeater() {
     const rows = await pickPositions(t('timer'), [Math.floor(minutes / 60), Math.floor((minutes % 60) / 10)], wheels);
     if (!rows) return;
     const value = 60 * HOURS[rows[0]!]! + MINUTES[rows[1]!]!;
-    const [least, most] = [getDeviceFunMinVal(device, 'airPurgeTime', 0), getDeviceFunMaxVal(device, 'airPurgeTime', 360)];
+    const least = getDeviceFunMinVal(device, 'airPurgeTime', 0);
+    const most = getDeviceFunMaxVal(device, 'airPurgeTime', 360);
     if (value < least || value > most) toast(t('time_range_tip'), 'center');
     else write([{ funNo: 'airPurgeTime', value, hold: true }]);
   }

@@ -137,7 +137,8 @@ function TemperatureDial({ children }: { children: React.ReactNode }) {
   const t = useText();
   const { device } = usePanelDevice();
   const { value, send } = useFun(device, 'setwatertemp');
-  const [lowest, highest] = [getDeviceFunMinVal(device, 'setwatertemp', 30), getDeviceFunMaxVal(device, 'setwatertemp', 49)];
+  const lowest = getDeviceFunMinVal(device, 'setwatertemp', 30);
+  const highest = getDeviceFunMaxVal(device, 'setwatertemp', 49);
   const count = Math.max(0, Math.min(100, Math.floor(highest - lowest) + 1));
   const stops = Array.from({ length: count }, (_, degrees) => String(lowest + degrees)).map((each) => ({ value: each, name: each }));
   return (

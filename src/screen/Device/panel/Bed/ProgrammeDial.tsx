@@ -3,7 +3,9 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 
-const [WIDTH, RADIUS, MARK_WIDTH] = [480, 262, 100];
+const WIDTH = 480;
+const RADIUS = 262;
+const MARK_WIDTH = 100;
 
 /** How far a programme has run. The last mark is the scale's end, in minutes. */
 export function ProgrammeDial({ marks, seconds }: { marks: readonly [number, number, number]; seconds: number }) {

@@ -12,7 +12,8 @@ const latest = new Map<string, object>();
 
 async function send(uuid: string, code: number) {
   const write: Write = { funNo: 'bed_control', value: code, hold: true };
-  const [isSameHome, releasedAt] = [markHome(), Date.now()];
+  const isSameHome = markHome();
+  const releasedAt = Date.now();
   latest.set(uuid, write);
   let isSent = await applyWrites(uuid, [write]).sent;
   if (code !== BedControlCode.motorStop) return;

@@ -11,7 +11,8 @@ export function Daylight({ open, middle }: { open: number; middle: number }) {
   const { theme, scheme, size } = useLook(colors);
   const { safeWidth, left, top } = useScreenScale();
   const zoom = useZoom();
-  const [width, height] = [size(1100 * zoom), size(1000 * zoom)];
+  const width = size(1100 * zoom);
+  const height = size(1000 * zoom);
   // In a low window the page's picture stands in the left half.
   const centre = safeWidth / (useIsLow() ? 4 : 2);
   const place = { left: left + centre - width / 2, top: top + size(2 * HEADER_HEIGHT + middle * zoom) - height / 2, width, height };

@@ -37,8 +37,10 @@ export default function DoubleCurtain() {
   const [tab, setTab] = useState<(typeof tabs)[number]>('group1');
   const [dragged, setDragged] = useState<number>();
 
-  const [withFabric, withSheer] = [tab !== 'sheer_curtain', tab !== 'fabric_curtain'];
-  const [fabric, sheer] = [useClosed(halves?.[1]), useClosed(halves?.[2])];
+  const withFabric = tab !== 'sheer_curtain';
+  const withSheer = tab !== 'fabric_curtain';
+  const fabric = useClosed(halves?.[1]);
+  const sheer = useClosed(halves?.[2]);
   const closed = dragged ?? Math.max(withFabric ? fabric : 0, withSheer ? sheer : 0);
   const drawn = { group1: { fabric, sheer }, fabric_curtain: { fabric: closed }, sheer_curtain: { sheer: closed } }[tab];
   const motors = motorsOf(device, { 1: withFabric ? halves?.[1] : undefined, 2: withSheer ? halves?.[2] : undefined });

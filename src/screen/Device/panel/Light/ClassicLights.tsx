@@ -59,7 +59,8 @@ export function HSVLight() {
   const h = hueOf({ device, values: useDeviceFunValMap(device.uuid) });
   const inDegrees = checkHasFun(device, 'hue2');
   const hue = useFun(device, inDegrees ? 'hue2' : 'hue');
-  const [s, v] = [useFun(device, 'sat').number, useFun(device, 'bright').number];
+  const s = useFun(device, 'sat').number;
+  const v = useFun(device, 'bright').number;
   const send = (next: { h: number }) => hue.send(inDegrees ? Math.trunc(next.h) : hueCode(device, next.h), { hold: true });
   return (
     <TwoPages

@@ -10,8 +10,9 @@ import { colors } from './colors';
 import { filament } from '../../tile/filament';
 import { LampGlow, useStage } from './stage';
 
-/** In design units. */
-const [CAPTION, FOOT] = [160, 30];
+// In design units.
+const CAPTION = 160;
+const FOOT = 30;
 
 /** Stands where a dimmer has its bar. Without a colour it is off. `most`: how high it may be, in points. */
 export function LampBlock({ color, captioned, most }: { color: string | undefined; captioned?: boolean; most: number }) {

@@ -13,8 +13,11 @@ import type { LampProps } from './useLamp';
 /** The fine range ends at one per cent. */
 const FAINT = 0.1;
 
-/** The height of the level in words, with the space around it, and of the second line that larger words need, in design units. */
-const [INFO, SECOND_LINE] = [130, 36];
+// In design units.
+/** The height of the level in words, with the space around it. */
+const INFO = 130;
+/** That of the second line, which larger words need. */
+const SECOND_LINE = 36;
 
 /** `lowered`: more room above it, in design units. `most`: how high the bar may be, in points. */
 type Props = { bar: Bar; lowered: number; most: number; write: LampProps['write'] };
@@ -87,7 +90,8 @@ function Info({ level, kelvin, faint }: { level: string; kelvin: number | undefi
 }
 
 const useStyles = makeStyles(colors, (theme, size) => {
-  const [color, backgroundColor] = [theme.barInfoText, theme.barInfo];
+  const color = theme.barInfoText;
+  const backgroundColor = theme.barInfo;
   return {
     info: {
       maxWidth: size(600),

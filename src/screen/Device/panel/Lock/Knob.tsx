@@ -14,8 +14,11 @@ import { colors } from './colors';
 export const SETTLE_MS = 300;
 const settling = { duration: SETTLE_MS, easing: Easing.out(Easing.cubic) };
 
-/** In design units. */
-const [KNOB, RIM, TRAVEL, HALO] = [150, 10, 350, 860];
+// In design units.
+const KNOB = 150;
+const RIM = 10;
+const TRAVEL = 350;
+const HALO = 860;
 
 type Props = {
   /** As the home says. It alone decides colour and glyph. */

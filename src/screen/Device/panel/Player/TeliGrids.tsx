@@ -22,7 +22,8 @@ function Grid({ keys }: { keys: readonly (PlaybackKey | null)[] }) {
 
   async function chooseVolume() {
     const known = { funList: device.funList ?? [] };
-    const [from, to] = [getDeviceFunMinVal(known, 'vol', 0), getDeviceFunMaxVal(known, 'vol', 15)];
+    const from = getDeviceFunMinVal(known, 'vol', 0);
+    const to = getDeviceFunMaxVal(known, 'vol', 15);
     const levels = Array.from({ length: Math.max(0, to - from + 1) }, (_, index) => from + index);
     const [row = -1] = (await pickPositions(t('combined_select_volume'), [levels.indexOf(0)], levels)) ?? [];
     if (levels[row] !== undefined) applyWrites(device.uuid, [{ funNo: 'vol', value: levels[row] }]);

@@ -22,7 +22,8 @@ export function BindItem({ binding, place, unBind }: Props) {
   const t = useText();
   const { size } = useLook();
   const device = { ...useDevice(binding.uuid), uuid: binding.uuid };
-  const [onKnob, onKey] = [place === 'knob', place === 'key'];
+  const onKnob = place === 'knob';
+  const onKey = place === 'key';
   const label = labelOf(binding, onKnob);
   const name = (device.name ?? '') + (label ? `(${t(label)})` : '');
   const sync = !onKnob && isLocal(binding) && `${t('local')}(${t(isSyncing(binding) ? 'synchronizing' : 'sync_completed')})`;

@@ -19,7 +19,9 @@ import { headingRow } from '../../setting/kit/rows';
 import { IntercomFace } from './IntercomFace';
 import { KeysNotLoaded } from './KeysNotLoaded';
 
-const [DEVICES, SCENES, ROOMS] = [0, 1, 2];
+const DEVICES = 0;
+const SCENES = 1;
+const ROOMS = 2;
 
 const isBound = ({ id, name, type }: IntercomKey) => !!id && !!name && Number(type || 0) !== -1;
 

@@ -34,7 +34,8 @@ const upTo = (count: number) => Array.from({ length: count }, (_, index) => inde
 
 function newAlarm(): Alarm {
   const now = new Date();
-  const [hour, minute] = [now.getHours(), now.getMinutes()];
+  const hour = now.getHours();
+  const minute = now.getMinutes();
   return { hour, minute, wday: getOnceWday(hour, minute, now), clock_type: DEFAULT_CLOCK_TYPE };
 }
 

@@ -20,7 +20,8 @@ import { loginOf, stateOf, validityText } from './doorPersons';
 import { uploadFace } from './facePhoto';
 import { useSlowChange } from './useSlowChange';
 
-const [KNOWN, CONNECTED] = [1, 2];
+const KNOWN = 1;
+const CONNECTED = 2;
 const accepted = { code: '200' };
 
 /** A terminal at the door that knows faces: its connection, and who may come in. */

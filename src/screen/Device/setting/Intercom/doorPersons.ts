@@ -23,7 +23,8 @@ const figures = (time: number, from: number) => {
 export const momentText = (t: Translate, time: number) => t('combined_value1_year_value2_month_value3_day_time', figures(time, 1));
 
 export function validityText(t: Translate, { validStartTime, validEndTime }: DoorAccessPerson) {
-  const [start, end] = [validStartTime || 0, validEndTime || 0];
+  const start = validStartTime || 0;
+  const end = validEndTime || 0;
   if (start <= 0 || !validEndTime) return t('permanent_vaild');
   return t('combined_value1_year_value2_month_value3_day_time_range', { ...figures(start, 1), ...figures(end, 7) });
 }

@@ -40,7 +40,9 @@ export default function Sbk() {
     repeats: true,
   });
   const { canAuthVoice, canNotifyPic, picNum = 0, showBroadCastSetting } = config.data ?? {};
-  const [sync, broadcast, wakeWords] = [useSyncRow(), useBroadcastRow(), useWakeWordsRow()];
+  const sync = useSyncRow();
+  const broadcast = useBroadcastRow();
+  const wakeWords = useWakeWordsRow();
   const channel = useDeviceFunValMap(deviceId).chselect;
   const joined = useFun(device, 'chsameplay').on;
 

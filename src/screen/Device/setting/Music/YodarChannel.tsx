@@ -23,10 +23,13 @@ export default function YodarChannel({ params: { deviceId } }: { params: ParamsO
   const single = isSingleChannel(useDeviceFunValMap(deviceId));
   const { info } = useSystemInfo(deviceId);
   const objectFun = useObjectFuns(deviceId);
-  const [party, channel] = [objectFun('party'), objectFun('channel_config')];
+  const party = objectFun('party');
+  const channel = objectFun('channel_config');
   const [tab, setTab] = useState<'party' | 'channel'>('party');
 
-  const [airplay, dlna, hostName] = [joinWords('Airplay', t('push')), joinWords('DLNA', t('push')), firstText(info, 'name')];
+  const airplay = joinWords('Airplay', t('push'));
+  const dlna = joinWords('DLNA', t('push'));
+  const hostName = firstText(info, 'name');
   const password = ({ members, isKnown, change }: ObjectFun, member: string): Row => ({
     kind: 'text',
     as: 'dialog',

@@ -25,7 +25,8 @@ export default function YodarHost({ params: { deviceId } }: { params: ParamsOf<'
     choose('name', name, applyWrites(deviceId, [{ funNo: 'change_host_name', value: name, hold: true }]).sent);
 
   const { isRegister, isMusicVip } = info;
-  const [count, version] = [checkParseInt(info.channelCount), firstText(info, 'version')];
+  const count = checkParseInt(info.channelCount);
+  const version = firstText(info, 'version');
   const name: Pick<TextRow, 'kind' | 'as' | 'required'> = { kind: 'text', as: 'dialog', required: false };
   const rows: Row[] = [
     { title: joinWords(t('host'), 'IP'), value: firstText(info, 'ip') },

@@ -64,7 +64,8 @@ export default function PlayerConfig() {
     onPress: refresh.start,
   };
   const { minVal = 0, maxVal = 99 } = getDeviceFunConfig(device, 'image_interval') ?? {};
-  const [shortest, longest] = [Number(minVal) || 0, Number(maxVal) || 0];
+  const shortest = Number(minVal) || 0;
+  const longest = Number(maxVal) || 0;
   const seconds = Array.from({ length: Math.max(longest - shortest, 0) + 1 }, (_, place) => String(shortest + place));
   const { properties } = useDevice(deviceId, kind === 'teli_player');
   const fileGroups: RowGroup[] = [

@@ -14,8 +14,9 @@ type Props = {
   waiting: boolean;
 };
 
-/** In design units. */
-const [HEIGHT, TOP] = [400, 110];
+// In design units.
+const HEIGHT = 400;
+const TOP = 110;
 
 /** A day as a stepped line, high for each hour in which somebody was there; a week as the hours of each day. */
 export function PresenceChart({ period, spans, waiting }: Props) {

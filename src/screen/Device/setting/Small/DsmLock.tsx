@@ -35,7 +35,8 @@ export default function DsmLock() {
   const deviceId = device.uuid;
   const { data: properties, reload } = useProperties(deviceId, { repeats: true });
   const hasRoute = useHasRoute();
-  const [canFind, canScan] = [hasRoute('FindDsmBlueScreen'), hasRoute('DsmScanScreen')];
+  const canFind = hasRoute('FindDsmBlueScreen');
+  const canScan = hasRoute('DsmScanScreen');
   const pairing = properties?.find(({ key }) => key === 'pair_params');
   const help = pairing?.explainContent;
 

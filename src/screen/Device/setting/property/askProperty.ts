@@ -12,7 +12,8 @@ const RANGE_TYPE = 5;
 /** Opens a property's editor. Undefined when the user backs out, or when the property is not of the editor's kind. */
 export async function askProperty(property: DeviceProperty, editor: Editor): Promise<string | number | undefined> {
   const { propertyUnit: unit = '', explainContent = '' } = property;
-  const [title, value] = [nameOf(property), checkParseFloat(property.value)];
+  const title = nameOf(property);
+  const value = checkParseFloat(property.value);
 
   if (editor === 'range' && property.valueType === RANGE_TYPE) {
     const { min, max, step, reachable } = steppedRange(property);

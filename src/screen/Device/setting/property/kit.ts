@@ -14,7 +14,8 @@ export const useProperties = (deviceId: string, how?: { repeats: true }) =>
 
 /** The title, explanation and help mark of a property's row. */
 export function propertyWords(property: DeviceProperty) {
-  const [title, help] = [nameOf(property), helpOf(property)];
+  const title = nameOf(property);
+  const help = helpOf(property);
   return { title, explain: property.explainContent, onHelp: help.length > 0 ? () => void showHelp(title, help) : undefined };
 }
 

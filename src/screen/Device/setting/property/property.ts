@@ -54,6 +54,8 @@ export const detectionMetres = (area: number) => (area < 1 ? 0 : Math.min(4, Mat
 /** A range whose values all lie on its steps. `reachable` is the highest of them, or `max` where the nearest step lies beyond it. */
 export function steppedRange(property: DeviceProperty) {
   const range = rangeOf(property);
-  const [min, max, step] = [checkParseFloat(range.min), checkParseFloat(range.max), checkParseFloat(range.step) || 1];
+  const min = checkParseFloat(range.min);
+  const max = checkParseFloat(range.max);
+  const step = checkParseFloat(range.step) || 1;
   return { min, max, step, reachable: checkParseFloat(Math.min(max, min + Math.round((max - min) / step) * step)) };
 }

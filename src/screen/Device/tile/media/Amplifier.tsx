@@ -22,7 +22,8 @@ async function findAmplifier(deviceId: string) {
 
 /** It is bound on another screen, so it is asked for whenever ours comes to the front, and when the player's record changes. */
 function useAmplifier(playerId: string) {
-  const [focused, onlyShown] = [useIsFocused(), useDisabledOperation()];
+  const focused = useIsFocused();
+  const onlyShown = useDisabledOperation();
   const player = useDevice(playerId);
   const [amplifier, setAmplifier] = useState<DeviceRecord>();
   useEffect(() => {
@@ -43,7 +44,8 @@ export function Amplifier({ playerId }: { playerId: string }) {
   const t = useText();
   const styles = useStyles();
   const amplifier = useAmplifier(playerId);
-  const [vol, mute] = [useFun(amplifier, 'vol'), useFun(amplifier, 'mute')];
+  const vol = useFun(amplifier, 'vol');
+  const mute = useFun(amplifier, 'mute');
   if (!amplifier) return null;
 
   const send = (funNo: FunKey, value: number | true) => applyWrites(amplifier.uuid, [{ funNo, value, hold: true }]);

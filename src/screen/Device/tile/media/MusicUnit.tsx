@@ -43,7 +43,8 @@ export function MusicUnit({ device }: Props) {
   const { values, plays, info } = useMusicInfo(device, 'tile');
   const { title, singer, imgItem } = info;
   const audible = plays && device.online !== false;
-  const [hasVolume, hasCorner] = [checkHasFun(device, 'vol'), hasPowerCorner(device)];
+  const hasVolume = checkHasFun(device, 'vol');
+  const hasCorner = hasPowerCorner(device);
   const control = useMusicHost(device);
 
   const keys = (

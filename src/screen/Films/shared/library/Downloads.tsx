@@ -24,7 +24,8 @@ const PAUSE = 2000;
 /** What the player is fetching, asked for again while somebody looks. A failed question keeps the last answer. */
 function useTasks(sn: string) {
   const load = useLoad((options) => MovieInfoApi.ewatchDownList({ sn }, options), [sn], { shows: 'films' });
-  const [inFront, active] = [useIsFocused(), useIsActive()];
+  const inFront = useIsFocused();
+  const active = useIsActive();
   const seen = inFront && active;
   const { loading, reload } = load;
   useEffect(() => {

@@ -15,7 +15,8 @@ export const fetchedText = ({ progress = 0, fileSize = 0 }: DownloadTask) =>
 
 /** Minutes and seconds always have two digits; hours are there only when there are any. */
 export function positionText(seconds: number, t: (key: TextKey) => string) {
-  const [hours, minutes] = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60];
+  const hours = Math.floor(seconds / 3600);
+  const minutes = Math.floor(seconds / 60) % 60;
   const parts = [[hours, 'hour'] as const, [minutes, 'min'] as const, [Math.floor(seconds) % 60, 'second'] as const];
   return parts.flatMap(([count, unit]) => (unit === 'hour' && count === 0 ? [] : timeHandle(count) + t(unit))).join('');
 }

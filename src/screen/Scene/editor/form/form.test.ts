@@ -11,10 +11,8 @@ const condition: SceneConditionItem = { uuid: '', conditionType: 1, conditionId:
 const action: SceneResultItem = { uuid: '', resultType: 1, resultId: 'a', funNo: 'switch', funVal: 'true' };
 const schedule: SceneTimeItem = { uuid: '', valType: 0, timeLimit: '0', timeType: '0', repeatType: 1 };
 const state: SceneSubState = { sceneId: '8', statusCheckType: 1, statusList: [condition], timeList: [], resultList: [action] };
-const [unset, endless] = [
-  { ...condition, funNo: '' },
-  { ...condition, supportCheckContinueTime: true },
-];
+const unset = { ...condition, funNo: '' };
+const endless = { ...condition, supportCheckContinueTime: true };
 
 const existing = readParams({ sceneId: '7' });
 const formWith = (fields: Partial<SceneForm>) =>

@@ -96,11 +96,12 @@ export function prepareForm(opening: Opening, response?: Partial<SceneForm>): Sc
 
 /** A new scene can be edited before the service's form arrives. What the user has set by then wins, and their items come last. */
 export function keepEdits(loaded: SceneForm, start: SceneForm, edited: SceneForm): SceneForm {
-  const [before, response]: Record<string, unknown>[] = [start, loaded];
+  const before: Record<string, unknown> = start;
+  const response: Record<string, unknown> = loaded;
   const edits = Object.entries<unknown>(edited)
-    .filter(([field, value]) => value !== before?.[field])
+    .filter(([field, value]) => value !== before[field])
     .map(([field, value]) => {
-      const theirs = response?.[field];
+      const theirs = response[field];
       return [field, Array.isArray(value) && Array.isArray(theirs) ? [...theirs, ...value] : value];
     });
   return { ...loaded, ...Object.fromEntries(edits) };

@@ -12,7 +12,8 @@ function turnWheel(title: TextKey, values: number[], label: (value: number) => s
 
 export function intervalText(t: Translate, intervalTime: number) {
   const all = Math.max(0, Math.floor(intervalTime / 1000) || 0);
-  const [minutes, seconds] = [Math.floor(all / 60), all % 60];
+  const minutes = Math.floor(all / 60);
+  const seconds = all % 60;
   return [minutes ? `${minutes}${t('min_desc')}` : '', seconds || !minutes ? `${seconds}${t('second')}` : ''].join(' ').trim();
 }
 

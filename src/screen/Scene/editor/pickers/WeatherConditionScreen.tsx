@@ -37,7 +37,8 @@ export default function WeatherConditionScreen({ params }: { params: ParamsOf<'W
         ? [codes.indexOf(edited.compareType ?? 0), values.findIndex(([, value]) => String(value) === edited.funVal)]
         : [];
     const rows = await pickPositions(funNoName, start, [codes.map((code) => getCompareName(code, t)), values.map(([name]) => name)]);
-    const [compareType, chosen] = [codes[rows?.[0] ?? -1], values[rows?.[1] ?? -1]];
+    const compareType = codes[rows?.[0] ?? -1];
+    const chosen = values[rows?.[1] ?? -1];
     if (compareType !== undefined && chosen)
       void answer({ compareType, funNo, funNoName, funVal: String(chosen[1]), funValName: chosen[0] });
   }

@@ -1,7 +1,9 @@
 import { wheelOf } from '#/common/ask/pickerData';
 import type { Translate } from '#/screen/Pick/time/texts';
 
-const [SECOND, MINUTE, HOUR] = [1000, 60_000, 3_600_000];
+const SECOND = 1000;
+const MINUTE = 60_000;
+const HOUR = 3_600_000;
 /** The first wheel has 60 rows of minutes and then the hours from 1. */
 const HOURS = 11;
 
@@ -10,7 +12,8 @@ export function delayWheels(t: Translate) {
   const none = ['-'];
   const tenths = wheelOf(10, (row) => `${row / 10}${t('second')}`);
   const seconds = (withTenths: boolean) => wheelOf(60, (row) => ({ [`${row}${t('second')}`]: withTenths && row < 10 ? tenths : none }));
-  const [wholeSeconds, minutes] = [seconds(false), wheelOf(60, (row) => ({ [`${row}${t('min')}`]: none }))];
+  const wholeSeconds = seconds(false);
+  const minutes = wheelOf(60, (row) => ({ [`${row}${t('min')}`]: none }));
   return [
     ...wheelOf(60, (row) => ({ [`${row}${t('min')}`]: row === 0 ? seconds(true) : wholeSeconds })),
     ...wheelOf(HOURS, (row) => ({ [`${row + 1}${t('hour_desc')}`]: minutes })),

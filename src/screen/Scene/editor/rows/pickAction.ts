@@ -39,7 +39,8 @@ export async function pickActionFunction(action: SceneResultItem, funs: SceneFun
   const start = rowsOf(choices, action);
   const wheels = choices.map(({ fun, values }) => ({ [fun.funNoName]: values.map(({ label }) => label) }));
   const [funRow = -1, valueRow = -1] = (await pickPositions(action.name, [start.fun, start.value], wheels)) ?? [];
-  const [fun, choice] = [choices[funRow]?.fun, choices[funRow]?.values[valueRow]];
+  const fun = choices[funRow]?.fun;
+  const choice = choices[funRow]?.values[valueRow];
   if (!fun || !choice) return;
 
   if (fun.funShowType === FunShowTypeEnum.Variable) {

@@ -40,7 +40,8 @@ export async function pickConditionFunction(item: SceneConditionItem, funs: Scen
   const startRows = [start.fun, choices[start.fun]?.comparisons.findIndex(isCurrent) ?? -1, start.value];
   const [funRow = -1, comparisonRow = -1, valueRow = -1] = (await pickPositions(item.name, startRows, wheels)) ?? [];
   const chosen = choices[funRow];
-  const [comparison, choice] = [chosen?.comparisons[comparisonRow], chosen?.values[valueRow]];
+  const comparison = chosen?.comparisons[comparisonRow];
+  const choice = chosen?.values[valueRow];
   if (!chosen || !comparison || !choice) return;
 
   const { fun } = chosen;

@@ -8,7 +8,8 @@ import { fieldsOf, type FunEditorProps } from '../request';
 import { sendLive } from '../sendLive';
 import { brightRangeOf, LightFrame } from './LightFrame';
 
-const [WARMEST, COLDEST] = [2700, 6500];
+const WARMEST = 2700;
+const COLDEST = 6500;
 
 /** Colour temperature `t` and brightness `l`. */
 export default function TempBrightValueEditor(props: FunEditorProps) {

@@ -86,7 +86,8 @@ function PosterPicker({ editor, player }: Props) {
 
   async function choose(film: PosterEntry) {
     if (!(await confirm({ content: `${t('sure_select_movie')}?` }))) return;
-    let [playedId, name] = [film.videoinfo?.id, film.name ?? ''];
+    let playedId = film.videoinfo?.id;
+    let name = film.name ?? '';
     if (playedId === undefined) {
       const ask = PlayerLocalApi.getDetail(player.properties?.ip ?? '', film.id);
       const detail = await withLoading(true, () => ask).catch(() => undefined);

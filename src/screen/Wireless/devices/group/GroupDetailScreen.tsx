@@ -33,11 +33,14 @@ import { HeadPicture } from './HeadPicture';
 type Props = { params: ParamsOf<'WirelessGroupDetailScreen'> };
 
 const CHILD_TYPE = '8901738148064';
-const [START, STOP] = ['1', '0'];
+const START = '1';
+const STOP = '0';
 const COMBINED_CHILD = 7;
 
-/** How long the service takes to show what has changed. */
-const [AFTER_ADDING, AFTER_SEARCH, AFTER_DELETION] = [5000, 10_000, 3000];
+// How long the service takes to show what has changed.
+const AFTER_ADDING = 5000;
+const AFTER_SEARCH = 10_000;
+const AFTER_DELETION = 3000;
 
 const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 

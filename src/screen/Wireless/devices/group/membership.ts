@@ -2,7 +2,8 @@ import { invalidate } from '#/core/events/changes';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 
-const [DONE, FAILED] = [1, 2];
+const DONE = 1;
+const FAILED = 2;
 
 /** `group` is the group's local id. Undefined when the service refused, of which it has told the user. Else whether the device confirmed. */
 export async function changeMembership(memberId: string, group: string | number, joins: boolean) {

@@ -14,7 +14,8 @@ import { StepPage } from '../../shared/StepPage';
 import { useWifiForm } from '../../shared/wifi/useWifiForm';
 import { WifiFields } from '../../shared/wifi/WifiFields';
 
-const [START, STOP] = ['1', '0'];
+const START = '1';
+const STOP = '0';
 
 /** Tells a device the home's Wi-Fi, and then has a gateway look for it. */
 export default function AddWifiDeviceScreen({ params }: { params: ParamsOf<'AddWifiDeviceScreen'> }) {

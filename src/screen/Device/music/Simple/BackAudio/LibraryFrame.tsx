@@ -79,7 +79,8 @@ function OtherMedia({ device, mode }: { device: DeviceRecord; mode: number }) {
   const t = useText();
   const own = useStyles();
   const { theme } = useLook();
-  const [volume, mute] = [useFun(device, 'vol'), useFun(device, 'mute')];
+  const volume = useFun(device, 'vol');
+  const mute = useFun(device, 'mute');
   return (
     <>
       <Card>

@@ -21,7 +21,8 @@ test('a favourite list and a programme give their ids back as the host expects t
 });
 
 test('a song plays within all that its list shows, and a favourite within its list', () => {
-  const [first, second] = [{ songId: 1 }, { songId: 2 }];
+  const first = { songId: 1 };
+  const second = { songId: 2 };
   expect(json(lists.cateSong.play?.(second, [first, second], { type: 'cateSong' }))).toBe(
     '{"type":"cloudSongList","media":[{"songId":1},{"songId":2}],"beginMedia":{"songId":2}}',
   );

@@ -83,7 +83,8 @@ type Opens = (song: Song, id: string | number, title: string) => Place;
 /** Entries that open another list, by the names of their fields. */
 const folders = (records: unknown, idField: string, titleField: string, opens: Opens, withCover = true) =>
   songsIn(records).map((song): Entry => {
-    const [id, title] = [idIn(song, idField) ?? '', firstText(song, titleField)];
+    const id = idIn(song, idField) ?? '';
+    const title = firstText(song, titleField);
     return { id: String(id), title, cover: withCover ? getImgUrl(song) : undefined, opens: opens(song, id, title), song };
   });
 
@@ -220,7 +221,8 @@ export const readTopLists = (answer: string): readonly TopList[] =>
   songsIn(checkParseJson(answer).TopListCate)
     .flatMap(({ List }) => songsIn(List))
     .map((song) => {
-      const [id, title] = [idIn(song, 'id') ?? '', firstText(song, 'name')];
+      const id = idIn(song, 'id') ?? '';
+      const title = firstText(song, 'name');
       return {
         id: String(id),
         title,

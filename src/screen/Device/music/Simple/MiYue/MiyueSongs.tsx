@@ -36,7 +36,9 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
   }
 
   const rows = pages.items.map((entry, index): SongRow => {
-    const [id, title, place] = [firstText(entry, 'uuid'), firstText(entry, 'musicName', 'title'), { list, index, parent }];
+    const id = firstText(entry, 'uuid');
+    const title = firstText(entry, 'musicName', 'title');
+    const place = { list, index, parent };
     // The host gets it back in this form.
     const asItCame = idIn(entry, 'uuid') ?? '';
     return {

@@ -13,7 +13,8 @@ import { colors } from '../../colors';
 import { musicControl } from '../../musicControl';
 import { MusicKey } from '../../MusicKey';
 
-const [WIDTH, HEIGHT] = [64, 320];
+const WIDTH = 64;
+const HEIGHT = 320;
 
 /** A host's volume as an upright slider beside its cover, with the mute key. While the host is muted only the key is shown. */
 export function VolumeColumn({ device, disabled = false }: { device: DeviceRecord; disabled?: boolean }) {
@@ -22,7 +23,9 @@ export function VolumeColumn({ device, disabled = false }: { device: DeviceRecor
   const { theme } = useLook(colors);
   const values = useDeviceFunValMap(device.uuid);
   const [dragged, setDragged] = useState<number>();
-  const [control, level, muted] = [musicControl(device), volumeOf(device, values), isMuted(device, values)];
+  const control = musicControl(device);
+  const level = volumeOf(device, values);
+  const muted = isMuted(device, values);
   return (
     <View style={styles.side}>
       <View style={styles.room}>

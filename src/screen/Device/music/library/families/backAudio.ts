@@ -78,7 +78,8 @@ export const backAudio: Family<BackList, keyof typeof folders> = {
 
   folderRow(deviceId, folder, kind) {
     const { id, title, cover, type }: Folder = folders[kind];
-    const [name, picUrl] = [firstText(folder, ...title), cover(folder)];
+    const name = firstText(folder, ...title);
+    const picUrl = cover(folder);
     return {
       id: firstText(folder, ...id),
       title: name,

@@ -82,7 +82,9 @@ export const yodar: Family<number, 'folder' | 'own'> = {
   coverOf: (song) => firstText(song, 'picUrl'),
 
   folderRow(deviceId, folder, kind) {
-    const [id, title, picUrl] = [idIn(folder, 'id'), firstText(folder, 'name'), firstText(folder, 'picUrl')];
+    const id = idIn(folder, 'id');
+    const title = firstText(folder, 'name');
+    const picUrl = firstText(folder, 'picUrl');
     const picture = ownPicture(picUrl, folder.picFlag);
     const isOwn = kind === 'own';
     return {

@@ -17,7 +17,8 @@ import { ModePicture } from './ModePicture';
 import type { Ai } from './useAiMode';
 import type { NextControls } from './useNextControls';
 
-const [HEATING, COOLING] = [1, 2];
+const HEATING = 1;
+const COOLING = 2;
 
 function lookOf(mode: AiMode, deviceMode: number) {
   if (mode === 'comfort') return deviceMode === HEATING ? aiLooks.warm : aiLooks.cool;

@@ -8,8 +8,11 @@ import { usePageDevice } from '../../../page/context';
 import { colors, curveColors } from '../colors';
 import type { Ai } from './useAiMode';
 
-/** In design units. The curve lies between `TOP` and `FLOOR`; the chart keeps its labels below. */
-const [WIDTH, HEIGHT, TOP, FLOOR] = [702, 261, 44, 179];
+// In design units. The curve lies between `TOP` and `FLOOR`; the chart keeps its labels below.
+const WIDTH = 702;
+const HEIGHT = 261;
+const TOP = 44;
+const FLOOR = 179;
 
 /** The temperatures that the mode aims at through the day. A tap shows one. */
 export function ModeCurve({ ai: { mode, detail }, pictureKey, accent }: { ai: Ai; pictureKey: string; accent: string }) {

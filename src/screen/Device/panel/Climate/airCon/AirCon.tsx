@@ -24,7 +24,8 @@ export function AirCon({ ai }: { ai: Ai }) {
   const { theme, scheme } = useLook();
   const t = useText();
   const { device, values, on, has, nameOf, reading, write } = usePanelDevice();
-  const [modes, speeds] = [offeredChoices(device, 'mode', modeConfig), offeredChoices(device, 'windspeed', windSpeedConfig)];
+  const modes = offeredChoices(device, 'mode', modeConfig);
+  const speeds = offeredChoices(device, 'windspeed', windSpeedConfig);
   const tone = modeOf(values.mode);
   const mode = modes.find((offered) => offered === tone);
   const speed = speeds.find((offered) => offered === windSpeedOf(values.windspeed));

@@ -26,7 +26,9 @@ export function CurtainDrawing() {
   const still = stills[fabric];
 
   function drawing() {
-    const [kind, motion, angle] = [drawingOf(device), motionOf(device, values), slatAngle(device, values)];
+    const kind = drawingOf(device);
+    const motion = motionOf(device, values);
+    const angle = slatAngle(device, values);
     if (motion) return <CurtainMotionPicture fabric={fabric} isOpen={motion === 'opening'} />;
     if (kind === 'still') return <CommonImage name={still.name} style={{ width: size(still.width), height: size(still.height) }} />;
     if (kind === 'slatBlind') return <SlatBlindDrawing angle={angle} />;

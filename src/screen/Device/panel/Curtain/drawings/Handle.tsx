@@ -60,7 +60,8 @@ export function Handle({ pull: { present, place, closing, travel, shape, slide }
   });
   if (!present) return null;
 
-  const [from, length] = [start - size(REACH), travel + 2 * size(REACH)];
+  const from = start - size(REACH);
+  const length = travel + 2 * size(REACH);
   const box: ViewStyle = upright
     ? { top: from, height: length, alignItems: 'center' }
     : { left: from, width: length, justifyContent: 'center' };

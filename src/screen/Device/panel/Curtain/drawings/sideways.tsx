@@ -47,7 +47,8 @@ type FoldProps = { side: Side; index: number; count: number; closed: SharedValue
 function Fold({ side, index, count, closed, angle }: FoldProps) {
   const styles = useStyles();
   const { size } = useLook();
-  const [width, overlap] = [size(FOLD), size(4)];
+  const width = size(FOLD);
+  const overlap = size(4);
   // An open curtain keeps a sliver of its first fold.
   const least = index === 0 ? size(2) : 0;
   const gathered = useAnimatedStyle(() => {

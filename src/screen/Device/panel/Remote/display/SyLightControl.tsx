@@ -25,7 +25,8 @@ export default function SyLightControl() {
   const shown = `${t('effect')} ${effect}`;
 
   async function chooseEffect() {
-    const [first, last] = [getDeviceFunMinVal(device, 'effect', 0), getDeviceFunMaxVal(device, 'effect', 99)];
+    const first = getDeviceFunMinVal(device, 'effect', 0);
+    const last = getDeviceFunMaxVal(device, 'effect', 99);
     const effects = Array.from({ length: Math.max(last - first, 0) + 1 }, (_, place) => first + place);
     const start = [modes.findIndex(({ value }) => value === values.work_mode), effects.indexOf(effect)];
     const picked = await pickPositions(t('combined_select_effect'), start, [modes.map(({ name }) => name), effects]);
