@@ -17,7 +17,7 @@ type Device = Partial<DeviceRecord>;
 const switchKey = (device: Device): FunKey =>
   device.pageType === 'defaultplug' ? plugKey(device) : (kindOf(device.pageType).look.switchName ?? 'switch');
 
-/** For the kinds that know better than their switch function. */
+/** For kinds whose state isn't that of their switch function. */
 function ownState(device: Device, values: FunValMap) {
   const name = device.pageType;
   if (kindOf(name).body === 'light') return isLit(device, values);
@@ -31,7 +31,7 @@ function readsOn(device: Device, values: FunValMap) {
   return kindOf(device.pageType).look.isNum ? checkParseFloat(values[key]) !== 0 : checkTrueOrFalse(values[key]);
 }
 
-/** What a sensor's tile says while it has something to tell. At rest it says nothing. */
+/** What a sensor's tile says while the sensor is triggered. */
 const alerts: Partial<Record<string, TextKey>> = {
   doorsensor: 'separate',
   winsensor: 'separate',
@@ -89,7 +89,7 @@ export function toggle(device: Device, values: FunValMap, { seenColor, plain }: 
   if (pageType === 'defaultplug') return togglePlug(device, values);
   if (pageType === 'commonseqpower' || pageType === 'seqpower') return [{ funNo, value: !on, hold: true }];
   if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp')) {
-    // What also gives light without its channels comes back as it was by the switch alone.
+    // A lamp with further light sources than its channels restores all of them when it is switched on.
     const glowsWhenOn = glows(device, { ...values, switch: 'true' });
     return glowsWhenOn ? [{ funNo, value: !on }] : toggleChannel(device, values, channelOf(values), seenColor);
   }

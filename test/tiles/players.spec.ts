@@ -26,7 +26,7 @@ test('a speaker shows song and cover, skips, pauses, and sends its volume once; 
 });
 
 test('a volume bar on the first screen needs no further code, follows a finger, and lets the page scroll', async ({ page, home }) => {
-  // Withheld, not watched for: a tab that rests fetches the gesture library anyway, with its devices' pages.
+  // Blocked, because an idle tab loads the gesture library anyway, with its devices' pages.
   const gestureLibrary = scriptsWith('maxPointers');
   expect(gestureLibrary).not.toEqual([]);
   for (const file of gestureLibrary) await page.route(`**/${file}`, (route) => route.abort());

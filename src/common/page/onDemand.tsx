@@ -2,7 +2,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { LoadFailed } from './LoadFailed';
 
 /**
- * A part of a screen whose code comes when it is first drawn: `const Log = onDemand(async () => (await import('./Log')).Log)`.
+ * A part of a screen whose code is loaded when it is first drawn: `const Log = onDemand(async () => (await import('./Log')).Log)`.
  * Unlike `lazy` it offers a retry after a failure, and React doesn't hold it back for 300 ms. Its `fetchCode` brings it earlier.
  * `StandIn` shows until the code is in, and also after a failure: the next mount tries again.
  */

@@ -112,7 +112,7 @@ export function markHome() {
   return () => getToken() === tokenThen && getHomeId() === homeThen;
 }
 
-/** The same for an answer that its home's screens wait for: whether that home has been left. Before the first one there is none to leave. */
+/** Like `markHome`, but the function says whether the home has been left. If there was none, it always says no. */
 export function markLeaving() {
   const isSameHome = markHome();
   return getHomeId() ? () => !isSameHome() : () => false;

@@ -10,7 +10,7 @@ import type { Reply } from '../request/client';
 import { getAndRefreshRoomList } from '../request/operations/room';
 import { ServiceApi } from '../request/ServiceApi';
 import { createBackoff } from './backoff';
-import { beginGap, endGap, knowHome } from './cutOff';
+import { beginGap, endGap, endCutOff } from './cutOff';
 import { shareMainPageRequest } from './firstLoad';
 
 const inBackground = { silent: true, fresh: true };
@@ -21,7 +21,7 @@ const reload: Record<HomePart, () => unknown> = {
   async values() {
     const hasWorked = await refreshDeviceAllVal();
     // A request that failed in transport has made them stale again, and will be repeated. A refused one won't, and then the pushes have to do.
-    if (hasWorked || (receivingPushes && !stale.has('values'))) knowHome();
+    if (hasWorked || (receivingPushes && !stale.has('values'))) endCutOff();
   },
   rooms: () => getAndRefreshRoomList(inBackground).catch((reply: Reply) => retryIfTransportFailed('rooms', reply)),
   devices: () => refreshAllDeviceCache(true, getLastMainPage()?.homeSyncTime?.device),
@@ -63,7 +63,7 @@ export const markHomeStale = () => void stale.add('mainPage').add('values');
 
 export function pushesStopped() {
   missedPushes ||= receivingPushes;
-  beginGap({ heardUntilNow: receivingPushes });
+  beginGap({ wasReceiving: receivingPushes });
   receivingPushes = false;
   markHomeStale();
 }

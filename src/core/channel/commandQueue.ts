@@ -11,7 +11,7 @@ const LIFETIME_MS = 5000;
 type Entry = {
   command: Command;
   queuedAt: number;
-  /** The user has been told that the command is waiting, or never asked for it and needn't know. */
+  /** No message is needed any more: it has been shown, or the app sent the command by itself. */
   warned: boolean;
   timer: ReturnType<typeof setTimeout>;
   /** Tells whoever gave the command whether it was sent. */

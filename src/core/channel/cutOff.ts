@@ -1,20 +1,20 @@
-// Whether the phone still knows how the home is. While no pushes come it asks, and without an answer what it last heard may no longer be so.
+// Whether the phone is cut off from the home, so that the values it has may be out of date. While no pushes arrive it polls the service.
 import { getHomeId, markHome } from '../account/session';
 import { emitMsg } from '../events/bus';
 import { refreshDeviceAllVal } from '../home/refresh';
 
-/** By then the phone is usually connected again. */
-const ASK_AFTER_MS = 2000;
-/** An answer takes less, also over a slow network. */
+/** Most gaps are shorter than this, and need no request. */
+const POLL_AFTER_MS = 2000;
+/** Without an answer by then the phone counts as cut off. */
 const ANSWER_LIMIT_MS = 6000;
-/** Some networks let requests pass, but no push channel. What is shown there is hardly ever older than this. */
-const ASK_AGAIN_MS = 15_000;
+/** How often it polls. Some networks let requests pass, but no push channel. */
+const POLL_EVERY_MS = 15_000;
 
-/** Until `trustedUntil` what was last heard counts even if nobody answers. */
+/** Until `trustedUntil` the last values count as current, even without an answer. */
 type Gap = { timer?: ReturnType<typeof setTimeout>; trustedUntil: number };
 
 let cutOff = false;
-/** The present gap in the pushes. */
+/** Set while no pushes arrive. */
 let gap: Gap | undefined;
 
 /** For a single device ask `isUnreachable`. */
@@ -26,42 +26,42 @@ function setCutOff(now: boolean) {
   emitMsg('cut_off_change');
 }
 
-const askIn = (ms: number, own: Gap) => void (own.timer = setTimeout(() => void ask(own), ms));
+const pollIn = (ms: number, own: Gap) => void (own.timer = setTimeout(() => void poll(own), ms));
 
-async function ask(own: Gap) {
+async function poll(own: Gap) {
   own.timer = setTimeout(setCutOff, ANSWER_LIMIT_MS, true);
   const isSameHome = markHome();
-  // Before the sign-in there is nothing to know.
-  const knows = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
+  // Without a home there are no values.
+  const isCurrent = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
   if (gap !== own) return;
   if (!isSameHome()) return restartGap();
   clearTimeout(own.timer);
-  if (!knows && Date.now() < own.trustedUntil) return askIn(ASK_AFTER_MS, own);
-  setCutOff(!knows);
-  askIn(ASK_AGAIN_MS, own);
+  if (!isCurrent && Date.now() < own.trustedUntil) return pollIn(POLL_AFTER_MS, own);
+  setCutOff(!isCurrent);
+  pollIn(POLL_EVERY_MS, own);
 }
 
 /**
- * Pushes have stopped, or are yet to begin. What was heard until just now is trusted for a while, so that the page doesn't turn pale and back
- * in a lift.
+ * Pushes have stopped, or are yet to begin. If they came until now, the values are trusted for some seconds more, so that a lift doesn't turn
+ * the page pale and back.
  */
-export function beginGap({ heardUntilNow = false } = {}) {
+export function beginGap({ wasReceiving = false } = {}) {
   if (gap) return;
-  gap = { trustedUntil: heardUntilNow ? Date.now() + ASK_AFTER_MS + ANSWER_LIMIT_MS : 0 };
-  askIn(ASK_AFTER_MS, gap);
+  gap = { trustedUntil: wasReceiving ? Date.now() + POLL_AFTER_MS + ANSWER_LIMIT_MS : 0 };
+  pollIn(POLL_AFTER_MS, gap);
 }
 
-/** Pushes come again. Call `knowHome` once what was missed has been loaded. */
+/** Pushes arrive again. Call `endCutOff` once what was missed has been loaded. */
 export function endGap() {
   clearTimeout(gap?.timer);
   gap = undefined;
 }
 
-export const knowHome = () => setCutOff(false);
+export const endCutOff = () => setCutOff(false);
 
 /**
- * Counts from now: the app is back from the background, where connections rest, or has gone to another home. With `stillTrusted` only the
- * network is another, or the old one again: it may take some seconds more to carry anything, and what was heard is no older for that.
+ * Starts the gap's times again, because the app is back from the background or shows another home. With `stillTrusted` only the network has
+ * changed, which makes the values no older.
  */
 export function restartGap({ stillTrusted = false } = {}) {
   if (!gap) return;

@@ -60,13 +60,13 @@ export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
 }
 
 /**
- * For the answer to a tap: notifies the subscribers of this event without waiting for the frame, and the others once that frame is painted.
- * What else a tap changes, such as how many lamps are lit, would hold its answer up.
+ * For the response to a tap: renders the subscribers of this event at once, and all others after the next paint. Otherwise whatever else the
+ * tap changes, such as the number of lamps that are on, would delay it.
  */
 export function drawNow(key: BusEventKey) {
   const first = [...(subscribers.get(key) ?? [])].filter((notify) => pendingSubscribers.delete(notify));
   first.forEach(call);
-  // A wait that is already so long isn't begun anew: while a slider moves, the others would never have their turn.
+  // Not restarted if it already waits for the paint: while a slider moves, the others would never be rendered.
   if (pendingSubscribers.size && !wait?.afterPaint) waitForFrame(true);
 }
 

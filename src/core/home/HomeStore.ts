@@ -8,7 +8,7 @@ import { CACHE_TIMESTAMP, nextTimestamp } from './values';
 
 type Options<T> = {
   storage: ListStorage<T>;
-  /** Everything but the stored list has passed it: reading thousands of records would hold up the start. */
+  /** Validates records. The stored list is loaded without it, because thousands of records would delay the start. */
   read: Reader<T>;
   /** Where `merge` inserts a new record. */
   newAt: 'front' | 'end';

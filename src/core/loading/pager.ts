@@ -91,12 +91,12 @@ export function createPager<T>(
     return ask(silent);
   }
 
-  /** What is shown is out of date. If the service didn't answer, it is asked again until it does. Without a page there is a retry. */
+  /** After a renewal without an answer: repeats it until there is one. While no page is shown, there is a retry button instead. */
   function renewLater(reason: unknown) {
     if (end !== firstPage && isLost(Object(reason) as Reply)) again.schedule(() => void follow());
   }
 
-  /** What is shown has changed. Nobody has asked for the list, so it stays where it is, and what the user loads goes first. */
+  /** Reloads what is shown after a change, without moving the list. A page that the user is loading comes first. */
   async function follow() {
     isOutdated = true;
     return pages.loading || pages.loadingMore || renew();

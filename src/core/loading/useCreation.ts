@@ -31,7 +31,7 @@ type Options = {
 /** Requests whose answers were lost, and what there was before the last of them. */
 type Lost = { forms: readonly Form[]; before: readonly Entry[] };
 
-/** What a form has to remember from one try to the next. */
+/** What is kept from one attempt to the next. */
 export type Memory = { lost?: Lost };
 
 const fromService = { silent: true, fresh: true } as const;
@@ -40,14 +40,14 @@ const fromService = { silent: true, fresh: true } as const;
 const ifVisible = async <T>(request: Promise<T>) =>
   request.catch((reason: Reply) => {
     if (isStale(reason)) throw reason;
-    // These requests are silent, but the user waits for what comes of them.
+    // These requests are silent, but here the user has to see that they failed.
     if (isLost(reason)) throw failure(reason.msg);
     return undefined;
   });
 
 const isNamed = (name = '', form: Form) => form.name.trim() === name.trim();
 
-/** What wasn't there `before` and has the name of a lost request, each with those requests. The service stores no spaces around a name. */
+/** New entries with the name of a lost request, each with those requests. The service trims names. */
 async function tracesOf({ forms, before }: Lost, now: readonly Entry[]) {
   const newcomers = now.filter(({ id }) => !before.some((entry) => entry.id === id));
   const named = newcomers.map(async (entry) => {
@@ -59,7 +59,7 @@ async function tracesOf({ forms, before }: Lost, now: readonly Entry[]) {
 
 type Traces = Awaited<ReturnType<typeof tracesOf>>;
 
-/** Whether exactly this was created. Not if there are several, or if an earlier try said something else: nobody can tell what is there. */
+/** Whether exactly this form was saved. With several new entries, or after attempts with other contents, nobody can tell. */
 const isSaved = (form: Form, traces: Traces) =>
   traces.length === 1 && traces[0]!.sent.every((sent) => JSON.stringify(sent) === JSON.stringify(form));
 
@@ -74,13 +74,13 @@ export async function createOnce(
   async function attempt() {
     const { lost } = memory;
     if (lost) await sleep(settleMs);
-    // Asked for each time: of most changes no push tells, and answers get lost just when the phone has missed the others, too.
+    // Loaded for each attempt: most changes are not pushed, and when answers get lost, pushes do, too.
     const before = await ifVisible(list(fromService));
     if (!before) return send({});
     const traces = lost ? await tracesOf(lost, before) : [];
     if (traces.length > 0) {
       if (isSaved(form, traces)) return send({ done: { code: '200', obj: traces[0]?.entry.answer } });
-      // The next tap makes one more, if that is wanted. `createNamed` asks again for as long as `lost` is set.
+      // The next attempt creates another one. `createNamed` asks again for as long as `lost` is set.
       memory.lost = { forms: [], before };
       throw failure(app.text('earlier_try_worked'));
     }

@@ -80,7 +80,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
 
   /** Something changed while a request was under way. Its answer may be older, so one more is asked for, however many changes there were. */
   const outdated = useRef(false);
-  /** `loading` is still true between an answer and its drawing. A change that is told then would be forgotten. */
+  /** Not `loading`, which stays true until the answer is rendered: a change in between would be missed. */
   const isAsking = useRef(false);
   const follow = () => {
     if (once && own?.data !== undefined) return;
@@ -88,7 +88,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     else renew();
   };
   useOnEvents([...outdatingEvents(shows), 'language_changed'], follow);
-  /** The data may be wrong, or what the user must no longer see. */
+  /** The data may be wrong or forbidden by now, so a failed reload clears it. */
   const isDoubtful = useRef(false);
   useOnEvents(['rights_changed'], () => {
     isDoubtful.current = true;
@@ -140,9 +140,9 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     /** Stays true during a silent reload, so that the message doesn't flicker. */
     failed: !!own?.failed && (!loading || silent),
     reload,
-    /** Nobody has asked for it, so a failure is not told. */
+    /** For a reload that the user hasn't asked for: it shows no failure. */
     reloadQuietly: renew,
-    /** The same for what may no longer be so, such as a lock's state after a lost answer: if it can't be loaded, `data` goes. */
+    /** The same for data that may be wrong, such as a lock's state after a lost answer: if the reload fails, `data` is cleared. */
     doubt: () => {
       isDoubtful.current = true;
       renew();

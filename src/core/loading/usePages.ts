@@ -31,7 +31,7 @@ export function usePages<T>(
     void own.reload();
     return () => {
       own.stop();
-      // What was begun on a screen that has closed since, such as a deletion, must not have its list asked for until the service answers.
+      // Otherwise a deletion that ends after the screen has closed would start to reload its list, and repeat that until it succeeds.
       if (pager.current === own) pager.current = undefined;
     };
   }, [key, home, firstPage, pageSize, limit]);
@@ -40,7 +40,7 @@ export function usePages<T>(
   useOnEvents(outdatingEvents(shows), () => void follow());
   useOnEvents(['language_changed'], () => void pager.current?.reload(true));
   useOnEvents(['rights_changed'], () => {
-    // Its items may be what the user must no longer see, should the service refuse them now.
+    // The user may no longer be allowed to see its items.
     pager.current?.clear();
     void pager.current?.reload(true);
   });
@@ -48,9 +48,9 @@ export function usePages<T>(
   const pages: Pages<T> = shown?.key === key ? shown.pages : noPages;
   return {
     ...pages,
-    /** For the user who asks for it: begins again with the first page. */
+    /** When the user asks for it: begins again with the first page. */
     reload: async ({ silent = false }: { silent?: boolean } = {}) => pager.current?.reload(silent),
-    /** After a change, when nobody has asked for the list itself. */
+    /** After a change: reloads all pages that are shown, and keeps the place in the list. */
     reloadQuietly: () => void follow(),
     /** The same. Resolves to false if that failed: the list is then still as it was. */
     renew: follow,

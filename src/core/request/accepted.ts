@@ -4,13 +4,13 @@ import { record, text } from './readers';
 
 const readEnvelope = record({ code: text, msg: text }, 'code');
 
-/** What waits for it is given up, and never goes on. */
+/** Whatever awaits it never continues. */
 const never = () => new Promise<never>(() => {});
 
 /**
- * Whether the service accepted a request. Never rejects, and never answers once the home or the login was left: whether the caller took
- * that for a refusal or not, its next request would go to the next home. The user is told of a refusal: most operations do that themselves,
- * and for those with `result: 'reply'` it is done here. Don't pass a `silent`, `soft` or `ignored` one, which hide refusals.
+ * Whether the service accepted a request. Never rejects. Once the home or the login was left it never resolves either, because the caller's
+ * next request would go to the next home. The user sees a refusal: most operations show it themselves, and for those with `result: 'reply'`
+ * it is shown here. Don't pass a `silent`, `soft` or `ignored` one, which hide refusals.
  */
 export async function isAccepted(request: Promise<unknown>) {
   try {

@@ -1,8 +1,8 @@
 import { asUncertain, isStale, type Reply } from './client';
 
 /**
- * For a request's `ifLost`. What `look` finds shows that the request was carried out, and its `answer` stands for the lost one.
- * If it finds nothing, the request has failed. If it can't look, the user is told that nobody knows.
+ * For a request's `ifLost`: finds out whether a request whose answer was lost has been carried out. If `look` finds the result, it has, and
+ * `answer` replaces the lost one. If it finds nothing, the request has failed. If it rejects, the user is told that the outcome is unknown.
  */
 export const lookAfterLoss = (look: () => Promise<{ answer?: unknown } | undefined>) => (reply: Reply) =>
   look().then(

@@ -18,17 +18,17 @@ export type ListedRecord = (DeviceRecord & { type: 1 }) | (SceneRecord & { type:
 
 type Props = {
   device: DeviceRecord;
-  /** The kind of list that it stands in. With it a long press opens the sorting screen, which also gets the next two. */
+  /** The kind of list that contains the tile. If given, a long press opens the sorting screen with it, `itemDatas` and `id`. */
   dataType?: UnitListKind;
   itemDatas?: readonly ListedRecord[];
-  /** Of the room or the category. */
+  /** The id of the room or category. */
   id?: string;
-  /** The list names the room, so the tile needn't. */
+  /** Leaves out the room's name, which the list shows already. */
   inRoom?: boolean;
   /** Draws the square tile whatever the kind. */
   isInGroup?: boolean;
   disabledOperation?: boolean;
-  /** Only its face, without controls. */
+  /** Without controls, as a preview. */
   still?: boolean;
 };
 
