@@ -6,7 +6,7 @@ import { chromium } from '@playwright/test';
 const onPath = (...names: string[]) =>
   names.flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder: string) => join(folder, name))).find(existsSync);
 
-// The headless shell opens no browser window for each walk, which halves the processor time of a run.
+// The headless shell opens no browser window for each test, which halves the processor time of a run.
 const find = () => onPath('chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome');
 
 /** Android's own, so that texts take the room they take on a phone, in all languages. */
@@ -38,7 +38,7 @@ function install() {
   runs(`"${process.execPath}" node_modules/@playwright/test/cli.js install chromium`);
 }
 
-/** The browser for walks, pictures and measurements; `undefined` stands for Playwright's own. It is installed when missing. */
+/** The browser for tests, pictures and measurements; `undefined` stands for Playwright's own. It is installed when missing. */
 export function chromiumPath() {
   const named = process.env.CHROMIUM;
   if (named) return existsSync(named) ? named : (onPath(named) ?? stop(`CHROMIUM names ${named}, which does not exist.`));

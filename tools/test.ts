@@ -47,7 +47,7 @@ async function check(name: string, file: string, ...args: string[]) {
 const checkTests = (name: string, ...args: string[]) =>
   check(name, 'vitest/vitest.mjs', 'run', '--allowOnly=false', '--retry=1', '--slowTestThreshold=0', ...args);
 
-/** All that has to hold before a change is merged. What takes seconds comes first, and the walks at last. */
+/** All that has to hold before a change is merged. What takes seconds comes first, and the end-to-end tests at last. */
 async function test() {
   // Installs it if need be, which no other step may do: it could be ended halfway.
   chromiumPath();
@@ -66,9 +66,9 @@ async function test() {
   process.off('SIGINT', stop).on('SIGINT', () => {});
   // The same, with the flaky ones at the end of the output.
   const args = ['test', '--retries=1', '--forbid-only', ...process.argv.slice(2)];
-  const walks = spawn(...startOf('@playwright/test/cli.js', args), { stdio: 'inherit' });
-  await once(walks, 'close');
-  process.exit(walks.exitCode ?? 1);
+  const e2e = spawn(...startOf('@playwright/test/cli.js', args), { stdio: 'inherit' });
+  await once(e2e, 'close');
+  process.exit(e2e.exitCode ?? 1);
 }
 
 void test();

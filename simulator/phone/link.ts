@@ -50,7 +50,7 @@ export function serveLink(app: FastifyInstance, simulation: Simulation) {
   });
 }
 
-/** Resolves once the phone's pages have taken in all broadcasts so far, so that a walk's next step meets the new state. */
+/** Resolves once the phone's pages have taken in all broadcasts so far, so that a test's next step meets the new state. */
 export async function delivered(phone: Phone) {
   const wanted = phone.lastBroadcast;
   const end = Date.now() + LONGEST_WAIT_MS;

@@ -18,7 +18,7 @@ const page: Name[] = ['background', 'background2', 'cardBackground', 'unitLinear
 const raised: Name[] = ['lightListCard', 'inputBack', 'inputBackground', 'dialogInputBg'];
 const lifted: Name[] = ['btnChoose', 'btn3', 'sliderBgColor'];
 
-/** Which words stand on which grounds. What really stands where is measured by the walks, with `test/support/legible.ts`. */
+/** Which words stand on which grounds. What really stands where is measured by the end-to-end tests, with `test/support/legible.ts`. */
 const pairs: [words: Name[], grounds: Name[]][] = [
   [
     ['textDefault', 'titleTextColor', 'subTitleTextColor', 'textNameColor', 'listTextMain', 'dialogTitleColor', 'inputText'],

@@ -7,7 +7,7 @@ import { tileOf } from '../support/tiles';
 
 const MAIN_PAGE = '/main/getMainPageInfoV2';
 const DEVICES = '/device/getAllDeviceList';
-/** Until the walk ends the fault. */
+/** Until the test ends the fault. */
 const times = 100;
 
 test.use({ hasTouch: true });

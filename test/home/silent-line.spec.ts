@@ -5,7 +5,7 @@ import { signedIn } from '../support/browser';
 import { expect, test as base } from '../support/fixture';
 import type { Operator } from '../support/operator';
 
-/** The phone reaches its home over a line that the walk can silence. */
+/** The phone reaches its home over a line that the test can silence. */
 const test = base.extend<{ line: Awaited<ReturnType<typeof openLine>> }>({
   async line({ home }, provide) {
     const line = await openLine(home.url);

@@ -3,7 +3,7 @@ import encodeQR from 'qr';
 import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 
-/** Stands in for the browser's questions: each stays open until the walk gives the user's answer. */
+/** Stands in for the browser's questions: each stays open until the test gives the user's answer. */
 async function holdQuestions(page: Page) {
   const open: ((error: string) => void)[] = [];
   await page.exposeFunction('askUser', () => new Promise((resolve) => open.push(resolve)));

@@ -4,8 +4,8 @@ import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
 import { visitDevices } from './visit';
 
-/** How many devices share one start of the app. A larger family is split, so that its walks run in parallel. */
-const DEVICES_PER_WALK = 8;
+/** How many devices share one start of the app. A larger family is split, so that its tests run in parallel. */
+const DEVICES_PER_TEST = 8;
 
 test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });
 // At the sizes of all phones and tablets a visit takes a while, on a busy machine above all.
@@ -13,9 +13,9 @@ test.describe.configure({ timeout: 300_000 });
 
 for (const family of deviceFamilies) {
   const all = showroomDevices(family).map(([name]) => name);
-  const walks = Math.ceil(all.length / DEVICES_PER_WALK);
-  for (let walk = 0; walk < walks; walk++) {
-    const names = all.filter((_, index) => index % walks === walk);
+  const parts = Math.ceil(all.length / DEVICES_PER_TEST);
+  for (let part = 0; part < parts; part++) {
+    const names = all.filter((_, index) => index % parts === part);
     test(`${family.name}: ${names.join(', ')} @quirks`, async ({ page, home, quirks }) => {
       home.world.homes = [addShowroom(home.simulation)];
       const measured = { legible: !quirks, reachable: !quirks };

@@ -7,7 +7,7 @@ import { roomsOf, type Device, type World } from '../../simulator/world';
 export type WantedDevice = [name: string, kind: PageType, variant?: Variant] | string;
 
 /**
- * Gives a walk the devices that it needs; call it before `signIn`. They become the first home's only favourites and the first in its
+ * Gives a test the devices that it needs; call it before `signIn`. They become the first home's only favourites and the first in its
  * device list, so they are on screen at phone size. New ones stand in the first room unless their variant has a `roomId`.
  *
  *     const [lamp] = placeDevices(home, ['Lamp', 'templight', { values: { bright: '40' } }], 'Curtains');

@@ -32,7 +32,7 @@ function keepFrames() {
 
 const homes = new WeakMap<object, RunningHome>();
 
-type Walk = {
+type Fixtures = {
   home: Home;
   clocks: Clocks;
   pageErrors: Error[];
@@ -44,11 +44,11 @@ type Walk = {
 type Worker = { profile: ReturnType<typeof keepProfile> };
 
 /**
- * Each walk has a simulated home of its own and an empty browser profile, and fails on an error that the app leaves uncaught,
+ * Each test has a simulated home of its own and an empty browser profile, and fails on an error that the app leaves uncaught,
  * or on an operation without a handler.
  * The app follows its phone, which is dark and English unless `test.use({ colorScheme: 'light', locale: 'zh' })`.
  */
-export const test = base.extend<Walk, Worker>({
+export const test = base.extend<Fixtures, Worker>({
   profile: [
     async ({ playwright, launchOptions }, provide) => {
       const profile = keepProfile(playwright.chromium, launchOptions);
@@ -70,8 +70,8 @@ export const test = base.extend<Walk, Worker>({
   },
   baseURL: ({ home }, provide) => provide(home.url),
   context: async ({ profile, _combinedContextOptions }, provide, testInfo) => {
-    // Playwright can't take a replaced clock out of a context again, and tells only here that the walk will ask for one.
-    // Without a network, a file that an earlier walk has left in the profile would still come.
+    // Playwright can't take a replaced clock out of a context again, and tells only here that the test will ask for one.
+    // Without a network, a file that an earlier test has left in the profile would still come.
     const needsOwn = /clock|setOffline/i.test(testInfo.fn.toString());
     const context = await profile.open(JSON.stringify(_combinedContextOptions), needsOwn);
     await provide(context);
@@ -93,7 +93,7 @@ export const test = base.extend<Walk, Worker>({
       },
     });
   },
-  /** A walk that provokes one on purpose takes it out of this list. */
+  /** A test that provokes one on purpose takes it out of this list. */
   pageErrors: [
     async ({ context, home }, provide) => {
       const errors: Error[] = [];

@@ -1,10 +1,10 @@
 import type { BrowserContext, BrowserType, LaunchOptions } from '@playwright/test';
 
-/** The next walk's page opens before the last one closes: so it gets the process that is there, and needn't start its own. */
+/** The next test's page opens before the last one closes: so it gets the process that is there, and needn't start its own. */
 const ONE_PROCESS = '--renderer-process-limit=1';
 
 /**
- * A worker's browser, with one profile that is emptied after each walk. It keeps only the app's files and their compiled code, so that
+ * A worker's browser, with one profile that is emptied after each test. It keeps only the app's files and their compiled code, so that
  * the next start is shorter. Chromium does that only in a profile on disk, and for files that come from the same port.
  */
 export function keepProfile(chromium: BrowserType, { args = [] }: LaunchOptions) {
@@ -16,7 +16,7 @@ export function keepProfile(chromium: BrowserType, { args = [] }: LaunchOptions)
     kept = undefined;
   }
 
-  /** Closes all pages, and forgets what the walk left. */
+  /** Closes all pages, and forgets what the test left. */
   async function wipe(context: BrowserContext) {
     const pages = context.pages();
     const next = await context.newPage();
@@ -29,7 +29,7 @@ export function keepProfile(chromium: BrowserType, { args = [] }: LaunchOptions)
     const storageTypes = 'local_storage,indexeddb,cache_storage,service_workers,file_systems';
     await session.send('Storage.clearDataForOrigin', { origin: '*', storageTypes });
     await session.detach();
-    // The next walk would start with it.
+    // The next test would start with it.
     const hasClock = await next.evaluate(() => !String(setTimeout).includes('native'));
     if (hasClock) await close();
   }
@@ -38,9 +38,9 @@ export function keepProfile(chromium: BrowserType, { args = [] }: LaunchOptions)
     /** Of the worker's last home. */
     port: 0,
     close,
-    /** An empty context with the current walk's options, which Playwright adds by itself: the kept one, unless the walk needs its own. */
+    /** An empty context with the current test's options, which Playwright adds by itself: the kept one, unless the test needs its own. */
     async open(options: string, needsOwn: boolean) {
-      // A browser takes longer to start than a new context, so it changes its options only for two walks in a row.
+      // A browser takes longer to start than a new context, so it changes its options only for two tests in a row.
       if (!kept || (kept.options !== options && lastOptions === options && !needsOwn)) {
         await close();
         kept = { context: await chromium.launchPersistentContext('', { args: [...args, ONE_PROCESS] }), options };
@@ -52,7 +52,7 @@ export function keepProfile(chromium: BrowserType, { args = [] }: LaunchOptions)
       const isKept = context === kept?.context;
       if (isKept && !hasFailed) return wipe(context);
       if (isKept) kept = undefined;
-      await context.close({ reason: 'The walk has ended.' });
+      await context.close({ reason: 'The test has ended.' });
     },
   };
 }

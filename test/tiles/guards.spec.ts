@@ -4,7 +4,7 @@ import { controls, deviceNamed, openTiles, requests, tileOf } from '../support/t
 
 test('a lock asks for its password, keeps a wrong one to be corrected, and opens with the right one', async ({ page, home }) => {
   await home.fault({ path: '/gatelock/getPageInfoV2', kind: 'refuse', times: 99 });
-  // The door stays open for as long as the walk needs.
+  // The door stays open for as long as the test needs.
   await page.request.post('/operator/echo', { data: { speed: 0.05 } });
   await openTiles(page, home, 'Front door');
   await expect.poll(() => requests(home, '/gatelock/getPageInfoV2')).not.toEqual([]);

@@ -2,7 +2,7 @@ import { text } from '../../cloud/handler';
 import type { Behaviour } from '../facility';
 import type { Phone } from '../phone';
 
-/** The operator page sends a payload as JSON text, a walk as an object. */
+/** The operator page sends a payload as JSON text, a test as an object. */
 const parsed = (payload: unknown): unknown => (typeof payload === 'string' ? JSON.parse(payload || '{}') : payload);
 
 /** What the app tells the native host without needing an answer from here, and any event from the host. */

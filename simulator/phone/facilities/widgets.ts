@@ -1,4 +1,4 @@
-// On the operator page, a tap on an empty widget opens the second window, which in a walk is
+// On the operator page, a tap on an empty widget opens the second window, which in a test is
 // `DeviceConfigActivity?pageName=widgetConfigure&appWidgetId=1&widgetType=device`. What the app stored is drawn once that window ends with "1".
 import { stateOf } from '../../state';
 import type { Behaviour } from '../facility';
