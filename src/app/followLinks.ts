@@ -26,8 +26,8 @@ export function followLinks(windowId: string, pageUrl?: string) {
     timer = undefined;
     if (!next || !getToken()) return;
     const { link, keepHome } = next;
-    const own = (timer = setTimeout(() => {
-      const isCurrent = () => timer === own;
+    const thisTimer = (timer = setTimeout(() => {
+      const isCurrent = () => timer === thisTimer;
       import('./routeLink')
         .then(({ routeLink }) => routeLink(link, keepHome, isCurrent))
         // The link itself isn't logged: its query may hold a secret.

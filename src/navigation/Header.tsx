@@ -16,11 +16,11 @@ export function Header({ row, params }: { row: HeaderRow; params?: Params }) {
   const { theme } = useLook();
   const { top } = useSafeAreaInsets();
   const slot = use(HeaderSlot);
-  const own = useSyncExternalStore(slot.follow, slot.get);
+  const fromScreen = useSyncExternalStore(slot.follow, slot.get);
   const navigation = useNavigation();
   // A screen that has saved is still there while it leaves, and a second tap would save again.
-  const onRight = own.onRight && (() => navigation.isFocused() && own.onRight?.());
-  const options = headerOptions(row, params, { ...own, onRight }, t);
+  const onRight = fromScreen.onRight && (() => navigation.isFocused() && fromScreen.onRight?.());
+  const options = headerOptions(row, params, { ...fromScreen, onRight }, t);
   if (!options) return null;
 
   const { title, left, right } = options;
@@ -34,7 +34,7 @@ export function Header({ row, params }: { row: HeaderRow; params?: Params }) {
   return (
     <View style={{ paddingTop: top, backgroundColor: theme[row.background ?? 'background'] }}>
       <HeaderBar title={title} left={leftButton}>
-        {own.rightBtn ??
+        {fromScreen.rightBtn ??
           right.map(({ text, glyph, size, color, pill, press }) => (
             <HeaderRightButton
               key={text}

@@ -16,12 +16,12 @@ export type OwnHeader = {
 
 /** Kept outside React, so that telling the header never redraws the screen that tells it. */
 export function createHeaderSlot() {
-  let own: OwnHeader = {};
+  let options: OwnHeader = {};
   let wake: (() => void) | undefined;
   return {
-    get: () => own,
+    get: () => options,
     set(next: OwnHeader) {
-      own = next;
+      options = next;
       wake?.();
     },
     follow: (follower: () => void) => {

@@ -3,9 +3,9 @@ import { frontWindow } from './windows';
 
 /** Calls `back` for the back key of the phone or the browser, as long as the window that is in front now stays in front. */
 export function onWindowBack(back: () => void) {
-  const own = frontWindow();
+  const windowId = frontWindow();
   return onBack(() => {
-    const isOurs = frontWindow() === own;
+    const isOurs = frontWindow() === windowId;
     if (isOurs) back();
     return isOurs;
   });

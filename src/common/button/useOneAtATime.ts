@@ -8,9 +8,9 @@ export function createOneAtATime() {
     // Work never ends if the question that it awaits was removed, or the home left. It must not block the screen's keys for good.
     const since = `${droppedQuestions()} ${getHomeId()}`;
     if (running?.since === since) return;
-    const own = (running = { since });
+    const job = (running = { since });
     void work().finally(() => {
-      if (running === own) running = undefined;
+      if (running === job) running = undefined;
     });
   };
 }

@@ -26,19 +26,19 @@ function setCutOff(now: boolean) {
   emitMsg('cut_off_change');
 }
 
-const pollIn = (ms: number, own: Gap) => void (own.timer = setTimeout(() => void poll(own), ms));
+const pollIn = (ms: number, thisGap: Gap) => void (thisGap.timer = setTimeout(() => void poll(thisGap), ms));
 
-async function poll(own: Gap) {
-  own.timer = setTimeout(setCutOff, ANSWER_LIMIT_MS, true);
+async function poll(thisGap: Gap) {
+  thisGap.timer = setTimeout(setCutOff, ANSWER_LIMIT_MS, true);
   const isSameHome = markHome();
   // Without a home there are no values.
   const isCurrent = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
-  if (gap !== own) return;
+  if (gap !== thisGap) return;
   if (!isSameHome()) return restartGap();
-  clearTimeout(own.timer);
-  if (!isCurrent && Date.now() < own.trustedUntil) return pollIn(POLL_AFTER_MS, own);
+  clearTimeout(thisGap.timer);
+  if (!isCurrent && Date.now() < thisGap.trustedUntil) return pollIn(POLL_AFTER_MS, thisGap);
   setCutOff(!isCurrent);
-  pollIn(POLL_EVERY_MS, own);
+  pollIn(POLL_EVERY_MS, thisGap);
 }
 
 /**

@@ -51,10 +51,10 @@ function deliver() {
 
 /** For rendering: `notify` runs at most once per frame, however many events occur. Returns a function that unsubscribes. */
 export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
-  const own = () => notify();
-  const removers = keys.map((key) => add(subscribers, key, own));
+  const subscriber = () => notify();
+  const removers = keys.map((key) => add(subscribers, key, subscriber));
   return () => {
-    pendingSubscribers.delete(own);
+    pendingSubscribers.delete(subscriber);
     for (const remove of removers) remove();
   };
 }

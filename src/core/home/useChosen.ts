@@ -24,7 +24,7 @@ function change(owner: string, next: (entries: [string, Choice][]) => [string, C
 const settle = (owner: string, which: (choice: Choice) => boolean) =>
   change(owner, (entries) => entries.map(([name, choice]) => [name, which(choice) ? { ...choice, settled: true } : choice]));
 
-const valuesOf = (own: Choices) => Object.fromEntries(Object.entries(own).map(([name, { value }]) => [name, value]));
+const valuesOf = (chosen: Choices) => Object.fromEntries(Object.entries(chosen).map(([name, { value }]) => [name, value]));
 
 /** The choices at this moment, for a request that is put together later. */
 export const chosenNow = (owner: string): Readonly<Record<string, unknown>> => valuesOf(choices.get(owner) ?? NONE);
@@ -41,8 +41,8 @@ type Source = {
  * accepted choice is shown for a few seconds whatever the source says; then the source is asked again, and its answer is shown.
  */
 export function useChosen<T>(owner: string, { data, reload }: Source) {
-  const own = useBusValue([`chosen_${owner}`], () => choices.get(owner) ?? NONE);
-  const isDue = Object.values(own).some(({ settled }) => settled);
+  const chosen = useBusValue([`chosen_${owner}`], () => choices.get(owner) ?? NONE);
+  const isDue = Object.values(chosen).some(({ settled }) => settled);
   const ask = useEffectEvent(reload);
   useEffect(() => {
     if (isDue) ask();
@@ -55,7 +55,7 @@ export function useChosen<T>(owner: string, { data, reload }: Source) {
 
   return {
     /** By name, what is shown in place of the source's values. */
-    chosen: valuesOf(own) as Readonly<Record<string, T>>,
+    chosen: valuesOf(chosen) as Readonly<Record<string, T>>,
     /** `accepted` resolves to whether the choice was sent and accepted. */
     choose: async (name: string, value: T, accepted: Promise<boolean>) => {
       const choice: Choice = { value };

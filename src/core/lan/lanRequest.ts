@@ -44,8 +44,8 @@ const networkOf = (ip: string) => ip.split('.', 3).join('.');
 /** Whether to send requests to this address directly rather than through the relay. */
 export function goesDirect(ip: string) {
   if (!globalData.supportHttpPost) return true;
-  const own = netInfo.isConnected && netInfo.type === 'wifi' && netInfo.details?.ipAddress;
-  return !!own && !relayed.has(ip) && networkOf(ip) === networkOf(own);
+  const phoneIp = netInfo.isConnected && netInfo.type === 'wifi' && netInfo.details?.ipAddress;
+  return !!phoneIp && !relayed.has(ip) && networkOf(ip) === networkOf(phoneIp);
 }
 
 const routed = (url: string) => app.lanRoute?.(url) ?? url;

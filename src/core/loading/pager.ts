@@ -59,13 +59,13 @@ export function createPager<T>(
   }
 
   async function ask(silent = false, emptyPages = 0): Promise<void> {
-    const own = ++latest;
+    const request = ++latest;
     set({ loading: isAnew, loadingMore: !isAnew, failed: false });
-    const fail = () => own === latest && set({ failed: true, loading: false, loadingMore: false });
+    const fail = () => request === latest && set({ failed: true, loading: false, loadingMore: false });
     const timer = limit === undefined ? undefined : setTimeout(fail, limit);
     try {
       const page = await load(next, silent);
-      if (own !== latest) return;
+      if (request !== latest) return;
       const joined = join(isAnew ? [] : pages.items, page, next);
       const { items, more, isEmpty } = joined;
       next = joined.next;
@@ -78,7 +78,7 @@ export function createPager<T>(
       else again.cancel();
     } catch (reason) {
       if (!isStale(reason)) fail();
-      if (own === latest && isOutdated) renewLater(reason);
+      if (request === latest && isOutdated) renewLater(reason);
     } finally {
       clearTimeout(timer);
     }
@@ -105,11 +105,11 @@ export function createPager<T>(
   /** Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. Resolves to whether none failed. */
   async function renew() {
     if (end === firstPage) return reload(true).then(() => !pages.failed);
-    const own = ++latest;
+    const request = ++latest;
     let anew = { items: [] as readonly T[], more: true, next: firstPage };
     while (anew.more && anew.next < end) {
       const page = await load(anew.next, true).catch((reason: unknown) => ({ reason }));
-      if (own !== latest) return true;
+      if (request !== latest) return true;
       if ('reason' in page) {
         renewLater(page.reason);
         return false;

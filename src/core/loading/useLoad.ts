@@ -65,8 +65,8 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   const home = useScreenHome();
   const [{ round, silent }, setRound] = useState({ round: 0, silent: false });
   const [outcome, setOutcome] = useState<Outcome<T>>();
-  const own = outcome?.key === key ? outcome : undefined;
-  const loading = own?.round !== round || own.home !== home;
+  const current = outcome?.key === key ? outcome : undefined;
+  const loading = current?.round !== round || current.home !== home;
 
   const ask = useEffectEvent(async () => load({ silent: silent || !getHomeId() }));
   const askAgain = (silent: boolean) => setRound((last) => ({ round: last.round + 1, silent }));
@@ -83,7 +83,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   /** Not `loading`, which stays true until the answer is rendered: a change in between would be missed. */
   const isAsking = useRef(false);
   const follow = () => {
-    if (once && own?.data !== undefined) return;
+    if (once && current?.data !== undefined) return;
     if (isAsking.current) isOld.current = outdated.current = true;
     else renew();
   };
@@ -123,11 +123,11 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   const [again] = useState(createRepeats);
   const repeat = useEffectEvent(() => askAgain(true));
   useEffect(() => {
-    if (!own?.failed) again.reset();
+    if (!current?.failed) again.reset();
     // Without data there is a message with a retry.
-    else if (!loading && (repeats || (isOld.current && own.data !== undefined))) again.schedule(repeat);
+    else if (!loading && (repeats || (isOld.current && current.data !== undefined))) again.schedule(repeat);
     return again.cancel;
-  }, [own, loading, repeats, again]);
+  }, [current, loading, repeats, again]);
 
   const waiting = useRef<(() => void)[]>([]);
   useEffect(() => {
@@ -135,10 +135,10 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   }, [loading, outcome]);
 
   return {
-    data: own?.data,
+    data: current?.data,
     loading,
     /** Stays true during a silent reload, so that the message doesn't flicker. */
-    failed: !!own?.failed && (!loading || silent),
+    failed: !!current?.failed && (!loading || silent),
     reload,
     /** For a reload that the user hasn't asked for: it shows no failure. */
     reloadQuietly: renew,

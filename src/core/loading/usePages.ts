@@ -22,17 +22,17 @@ export function usePages<T>(
   const ask = useEffectEvent(load);
 
   useEffect(() => {
-    const own = createPager<T>(
+    const created = createPager<T>(
       async (page, silent) => askAgainIfRenewed(home, async () => ask(page, { silent })),
       (pages) => setShown({ key, pages }),
       { firstPage, pageSize, limit },
     );
-    pager.current = own;
-    void own.reload();
+    pager.current = created;
+    void created.reload();
     return () => {
-      own.stop();
+      created.stop();
       // Otherwise a deletion that ends after the screen has closed would start to reload its list, and repeat that until it succeeds.
-      if (pager.current === own) pager.current = undefined;
+      if (pager.current === created) pager.current = undefined;
     };
   }, [key, home, firstPage, pageSize, limit]);
 

@@ -42,14 +42,14 @@ export function followSipAccount(onAppState: (callback: (state: string) => void)
   }
 
   async function register() {
-    const own = ++latest;
+    const run = ++latest;
     const isSameHome = markHome();
     if (!getHomeId()) {
       console.debug('initAkuvox no homeId');
       return drop();
     }
     const account = await ServiceApi.getAkuvoxSipDTO({}, { silent: true }).catch(() => 'failed' as const);
-    if (own !== latest || !isSameHome()) return;
+    if (run !== latest || !isSameHome()) return;
     lastRequestFailed = account === 'failed';
     if (account === 'failed') {
       console.error('getAkuvoxSipDTO error');

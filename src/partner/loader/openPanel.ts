@@ -34,12 +34,12 @@ let latest = 0;
 async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => Launch | Promise<Launch>) {
   const loader = BundleModule.getInstance();
   if (!loader) return app.toast(app.text('opens_on_phone_only'), 'center');
-  const own = ++latest;
+  const opening = ++latest;
   const isSameHome = markHome();
   try {
     const { version, launchData } = await prepare(await ServiceApi.getOpenPanelVersionInfo({ body: panel }));
     const file = await checkedDownload(loader, panel.panelId, version);
-    if (own !== latest || !isSameHome()) return;
+    if (opening !== latest || !isSameHome()) return;
     if (!file) return toastFailure();
     setOpenPanel(loader);
     // The loader's error isn't logged, because it may contain the launch data.

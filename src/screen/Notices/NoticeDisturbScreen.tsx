@@ -45,17 +45,17 @@ function Editor({ stored, onSaved }: { stored: QuietHours; onSaved: (hours: Quie
 
   async function change(part: Partial<QuietHours>) {
     requests.current.sent += 1;
-    const own = requests.current.sent;
+    const request = requests.current.sent;
     unanswered.current = { ...unanswered.current, ...part };
     setPending({ ...hours, ...part });
     // Without an answer it may be saved all the same, and the request has said so.
     let isUnknown = false;
     const saved = await save(unanswered.current).catch((reason: Reply) => void (isUnknown = isLost(reason)));
-    if (saved && own > requests.current.accepted) {
-      requests.current.accepted = own;
+    if (saved && request > requests.current.accepted) {
+      requests.current.accepted = request;
       onSaved(saved);
     }
-    if (own === requests.current.sent) {
+    if (request === requests.current.sent) {
       setPending(undefined);
       unanswered.current = {};
     }

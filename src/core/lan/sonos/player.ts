@@ -23,11 +23,11 @@ export function sonosPlayer(deviceId: string, address: LanDevice) {
 
   /** Resolves to whether the player answered. */
   async function refreshTrack() {
-    const own = (trackRefreshes.get(deviceId) ?? 0) + 1;
-    trackRefreshes.set(deviceId, own);
+    const refresh = (trackRefreshes.get(deviceId) ?? 0) + 1;
+    trackRefreshes.set(deviceId, refresh);
     const position = getCurFunVal(deviceId, 'timeposition');
     const info = await client.getCurrentMusicInfo();
-    if (info && trackRefreshes.get(deviceId) === own) {
+    if (info && trackRefreshes.get(deviceId) === refresh) {
       store('musicinfo', JSON.stringify(info), false);
       if (getCurFunVal(deviceId, 'timeposition') === position) store('timeposition', info.relTime * 1000);
     }

@@ -8,8 +8,8 @@ export type Values = Record<string, string>;
 function isShallowEqual(one: unknown, other: unknown) {
   if (!isObject(one) || !isObject(other)) return Object.is(one, other);
   const fields = new Map(Object.entries(other));
-  const own = Object.entries(one);
-  return own.length === fields.size && own.every(([name, value]) => Object.is(value, fields.get(name)));
+  const entries = Object.entries(one);
+  return entries.length === fields.size && entries.every(([name, value]) => Object.is(value, fields.get(name)));
 }
 
 function createStore<State extends object>(initial: State) {

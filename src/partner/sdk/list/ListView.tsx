@@ -55,7 +55,7 @@ function useCallersRows<Row>({ currentData = [], isInitList = false, onListRefre
 export function ListView<Row>(given: Props<Row>) {
   const { getList, isOutControlData, eventType, timeout = 10_000, pageSize = 20, supportLoadMore = true } = given;
   const callers = useCallersRows(given, timeout);
-  const own = usePagedRows<Row>(
+  const pagedRows = usePagedRows<Row>(
     {
       async load(page, shown) {
         const items = await getList?.(page, pageSize);
@@ -69,7 +69,7 @@ export function ListView<Row>(given: Props<Row>) {
     },
     { enabled: !isOutControlData && !!getList, emitter: ListViewEmitter, eventType },
   );
-  const { loaded, ...list } = isOutControlData ? callers : own;
+  const { loaded, ...list } = isOutControlData ? callers : pagedRows;
   return (
     <RowList
       {...list}

@@ -26,8 +26,8 @@ type Screen = {
 
 function OwnIcon({ device }: { device: DeviceRecord }) {
   const { size } = useLook();
-  const own = device.iconIndex?.toString();
-  return <AppIcon name={hasIcon(own) ? own : kindOf(device.pageType).look.iconName} size={size(60)} color={iconColorOf(device)} />;
+  const icon = device.iconIndex?.toString();
+  return <AppIcon name={hasIcon(icon) ? icon : kindOf(device.pageType).look.iconName} size={size(60)} color={iconColorOf(device)} />;
 }
 
 export function identityRows({ t, device, info, failed }: Screen): Row[] {

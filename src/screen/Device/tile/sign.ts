@@ -10,7 +10,7 @@ export function signOf({ pageType, iconIndex }: DeviceRecord, on: boolean, schem
   const { look } = kindOf(pageType);
   const offPicture = (scheme === 'light' && look.deviceFalseLightImg) || look.deviceFalseImg;
   if (look.isImg) return { picture: look.defaultImage ?? (on ? look.deviceTrueImg : offPicture) };
-  const own = String(iconIndex);
+  const icon = String(iconIndex);
   // A lock whose icon is the usual one still shows whether it is open.
-  return { glyph: hasIcon(own) && own !== look.falseName ? own : (look.iconName ?? (on ? look.trueName : look.falseName)) };
+  return { glyph: hasIcon(icon) && icon !== look.falseName ? icon : (look.iconName ?? (on ? look.trueName : look.falseName)) };
 }

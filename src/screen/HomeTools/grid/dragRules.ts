@@ -24,10 +24,10 @@ function covers(card: Box, other: Box) {
 export function targetOf(slots: readonly KeyedBox[], dragged: KeyedBox, heading: Heading, lastTarget?: string) {
   const from = slots.findIndex(({ key }) => key === dragged.key);
   const to = slots.findIndex((slot) => slot.key !== dragged.key && covers(dragged, slot));
-  const own = slots[from];
+  const moved = slots[from];
   const target = slots[to];
-  if (!own || !target) return undefined;
-  if (target.key === lastTarget && target.top !== own.top && Math.sign(to - from) !== heading) return undefined;
+  if (!moved || !target) return undefined;
+  if (target.key === lastTarget && target.top !== moved.top && Math.sign(to - from) !== heading) return undefined;
   return { from, to, key: target.key };
 }
 

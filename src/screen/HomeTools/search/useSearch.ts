@@ -13,11 +13,11 @@ export function useSearch() {
   const started = useRef(0);
 
   async function search(key: string, isFull: boolean) {
-    const own = ++started.current;
+    const thisSearch = ++started.current;
     setText(key);
     if (!key) return setFound(undefined);
     const answer = await ServiceApi[isFull ? 'searchUnits' : 'searchUnitsTop']({ key });
-    if (own === started.current) setFound({ units: readUnits(answer.list) ?? [], isFull });
+    if (thisSearch === started.current) setFound({ units: readUnits(answer.list) ?? [], isFull });
   }
 
   return {

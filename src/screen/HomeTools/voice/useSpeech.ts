@@ -29,18 +29,18 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
 
   async function start() {
     if (press.current) return;
-    const own = { isRecording: false };
-    press.current = own;
+    const thisPress = { isRecording: false };
+    press.current = thisPress;
 
     function fail() {
-      if (press.current === own) end('cancel');
+      if (press.current === thisPress) end('cancel');
       toast(textNow('microphone_unavailable'), 'center');
     }
 
     // The user may have allowed the microphone since.
     if (wasRefused.current && !(await mayRecord())) return fail();
-    if (press.current !== own) return;
-    own.isRecording = true;
+    if (press.current !== thisPress) return;
+    thisPress.isRecording = true;
     isCancelled.current = false;
     setRecording(true);
     // On iOS a refusal shows only here.

@@ -17,27 +17,27 @@ export function useAudioRecorder() {
   const recorder = useRef<ReturnType<typeof openRecorder>>(undefined);
 
   useEffect(() => {
-    const own = openRecorder({
+    const opened = openRecorder({
       onProgress: (seconds) => setState((last) => ({ ...last, seconds })),
       onFinished: (finishData) => setState((last) => ({ ...last, isRecording: false, finishData })),
     });
-    recorder.current = own;
+    recorder.current = opened;
     return () => {
       recorder.current = undefined;
-      own.release();
+      opened.release();
     };
   }, []);
 
   /** Resolves with whether the recording has begun. */
   async function start() {
-    const own = (await mayRecord()) ? recorder.current : undefined;
+    const opened = (await mayRecord()) ? recorder.current : undefined;
     const hasBegun =
-      !!own &&
-      (await own.start().then(
+      !!opened &&
+      (await opened.start().then(
         () => true,
         () => false,
       ));
-    if (!recorder.current) own?.release();
+    if (!recorder.current) opened?.release();
     else if (hasBegun) setState({ isRecording: true, seconds: 0 });
     else toast(textNow('microphone_permission_content'), 'center');
     return hasBegun;

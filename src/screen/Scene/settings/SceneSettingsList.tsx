@@ -21,15 +21,15 @@ const DEVICE_LINK = 'zqv://device/info?dId=';
 export default function SceneSettingsList({ params: { sceneId } }: { params: ParamsOf<'SceneSettingsList'> }) {
   const t = useText();
   // The home's list lacks the scenes of a key or a timer.
-  const own = useLoad(async () => (sceneId && !getScene(sceneId) ? ServiceApi.getSceneDetail({ sceneId }) : undefined), [sceneId]);
-  const scene = useScene(sceneId, own.data);
+  const unlisted = useLoad(async () => (sceneId && !getScene(sceneId) ? ServiceApi.getSceneDetail({ sceneId }) : undefined), [sceneId]);
+  const scene = useScene(sceneId, unlisted.data);
   const jumpDeviceId = scene.jumpUrl?.split('dId=')[1];
   const jumpDevice = useDevice(jumpDeviceId);
 
   function store(fields: Partial<SceneRecord>) {
     const cached = getScene(sceneId);
     if (cached) updateSceneCache({ ...cached, ...fields }, true);
-    own.update((loaded) => loaded && { ...loaded, ...fields });
+    unlisted.update((loaded) => loaded && { ...loaded, ...fields });
   }
 
   const voice = useSentSwitch(!!scene.forbidVoice, async (forbidVoice) => {

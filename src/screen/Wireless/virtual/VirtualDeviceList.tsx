@@ -32,8 +32,8 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   const devices = useListedDevices(data, () => true, reloadQuietly);
 
   function add() {
-    const own = ownForms[typeId];
-    if (own) return goTo('GroupDeviceAddScreen', { type: own[0], title: t(own[1]) });
+    const form = ownForms[typeId];
+    if (form) return goTo('GroupDeviceAddScreen', { type: form[0], title: t(form[1]) });
     const title = [t('add'), kind].join(/^[\x20-\x7e]+$/.test(t('add')) ? ' ' : '');
     return goTo(Number(typeTag) === 1 ? 'AddGroupDeviceScreen' : 'AddDeviceScreen', { typeId, title });
   }

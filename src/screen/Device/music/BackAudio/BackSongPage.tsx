@@ -22,15 +22,15 @@ export default function BackSongPage({ params }: { params: Params }) {
   const { deviceId, id, title, picUrl } = params;
   const type = checkParseInt(params.type, BackSongType.sheet);
   const kind = (Object.keys(BackSongType) as Kind[]).find((each) => BackSongType[each] === type) ?? 'sheet';
-  const own = sets[kind];
+  const names = sets[kind];
   const favourite = useFavourite(deviceId, {
-    question: own && sheetLists.backFavourites,
-    isOn: (favourites) => !!own && songsIn(favourites[own.set]).some((folder) => firstText(folder, own.id) === String(id)),
+    question: names && sheetLists.backFavourites,
+    isOn: (favourites) => !!names && songsIn(favourites[names.set]).some((folder) => firstText(folder, names.id) === String(id)),
     async change(on) {
-      if (!own) return false;
+      if (!names) return false;
       // A link brings no record.
-      const folder = params.parentInfo ?? { [own.id]: id, [own.name]: title };
-      const command = { type: on ? 'AddSetToAlbumSetFavorite' : 'DelFavoriteSet', arg: { folderId: 0, [own.set]: [folder] } };
+      const folder = params.parentInfo ?? { [names.id]: id, [names.name]: title };
+      const command = { type: on ? 'AddSetToAlbumSetFavorite' : 'DelFavoriteSet', arg: { folderId: 0, [names.set]: [folder] } };
       return changeBackAudio(deviceId, command);
     },
   });

@@ -12,7 +12,7 @@ type Rows = Parameters<typeof readNodes>[3];
 export async function askGroups(read: ReadHost, id: string | number | undefined, rows: (id?: string | number) => Rows, source?: number) {
   const nodes = songsIn(checkParseJson(await read(folder(id, source)({ begin: 0, size: 20 }))).nodeList);
   return nodes.map((node): Group => {
-    const own = idIn(node, 'id');
-    return { label: firstText(node, 'name'), load: (readMore, page) => readNodes(readMore, folder(own, source), page, rows(own)) };
+    const nodeId = idIn(node, 'id');
+    return { label: firstText(node, 'name'), load: (readMore, page) => readNodes(readMore, folder(nodeId, source), page, rows(nodeId)) };
   });
 }

@@ -60,13 +60,13 @@ const url = (folder: Song) => firstText(folder, 'url');
 /** They can be pressed before the host has named its folders, but then have no id to hand on. */
 export const areasOf = (deviceId: string, isService: boolean, folders: readonly Song[], t: (key: TextKey) => string) =>
   areas.map(({ glyph, label, service, urls, open }) => {
-    const own = folders.find((folder) => urls.includes(url(folder))) ?? {};
-    const usesService = service && (FAVOURITES.includes(url(own)) || (isService && !url(own)));
-    const title = firstText(own, 'name') || t(usesService ? service.label : label);
+    const match = folders.find((folder) => urls.includes(url(folder))) ?? {};
+    const usesService = service && (FAVOURITES.includes(url(match)) || (isService && !url(match)));
+    const title = firstText(match, 'name') || t(usesService ? service.label : label);
     return {
       glyph,
       label: title,
-      open: () => (usesService ? service.open : open)({ deviceId, id: idIn(own, 'id'), title }, firstText(own, 'picUrl')),
+      open: () => (usesService ? service.open : open)({ deviceId, id: idIn(match, 'id'), title }, firstText(match, 'picUrl')),
     };
   });
 
@@ -82,6 +82,6 @@ const cards: Card[] = [
 export const cardsOf = (isService: boolean, folders: readonly Song[]) =>
   cards.flatMap(({ label, isRecommand, plain, service }) => {
     const pattern = isService ? service : plain;
-    const own = folders.filter((folder) => pattern?.test(url(folder))).at(-1);
-    return pattern ? [{ label, isRecommand, id: own && idIn(own, 'id') }] : [];
+    const match = folders.filter((folder) => pattern?.test(url(folder))).at(-1);
+    return pattern ? [{ label, isRecommand, id: match && idIn(match, 'id') }] : [];
   });

@@ -128,8 +128,8 @@ function useAccountTabs(deviceId: string) {
       if (recommended?.id === undefined) return { items: [], more: false };
       const nodes = rootFolder.parse(await read(folder(recommended.id)({ begin: 0, size: 6 })));
       const items = accountFolders.flatMap(({ url, tab }) => {
-        const own = nodes.find((node) => url.test(firstText(node, 'url')));
-        return own ? [tab(idIn(own, 'id'))] : [];
+        const match = nodes.find((node) => url.test(firstText(node, 'url')));
+        return match ? [tab(idIn(match, 'id'))] : [];
       });
       return { items, more: false };
     },

@@ -46,8 +46,8 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
       <RowScroll role={isOn ? 'group' : 'radiogroup'} contentContainerStyle={styles.entries}>
         {configList.map((entry) => {
           const chosen = isOn ? isOn(entry) : String(entry.value) === String(currentValue);
-          const own = entry.icon ? discs : pills;
-          const [backgroundColor, color] = chosen ? [own.chosen, own.chosenInk] : [own.rest, own.ink];
+          const tints = entry.icon ? discs : pills;
+          const [backgroundColor, color] = chosen ? [tints.chosen, tints.chosenInk] : [tints.rest, tints.ink];
           return (
             <Press
               key={entry.value}

@@ -96,7 +96,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
     () => toast(t('recommended_not_turn_off')),
   );
   const hasIntervals = kind === 'aircon' && (mode === 'eco' || mode === 'auto');
-  const own = (config.modes ?? []).map(({ id, modeName = '' }) =>
+  const customRows = (config.modes ?? []).map(({ id, modeName = '' }) =>
     ruleSetRow(
       id,
       modeName,
@@ -130,7 +130,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
             ],
           },
           { title: recommendedName, rows: [recommended] },
-          { title: t('combined_custom_mode'), rows: own },
+          { title: t('combined_custom_mode'), rows: customRows },
         ]}
       />
       <DragFloatButton onClick={asAdmin(() => openEditor('', t(mode === 'sleep' ? 'combined_edit_custom_mode' : 'new_custom_mode')))} />

@@ -144,8 +144,8 @@ const isSame = (one: unknown, other: unknown) => String(one) === String(other);
 /** Both halves of a day-and-night curtain go together. */
 export async function removeDevice(deviceId: string, entry: IntercomDevice) {
   const { ip, maps = refuse() } = await listsToChange(deviceId);
-  const own = String(entry.deviceId);
-  const akuvoxKey = maps.find((map) => map.akuvoxKey.split('|').includes(own))?.akuvoxKey ?? own;
+  const entryId = String(entry.deviceId);
+  const akuvoxKey = maps.find((map) => map.akuvoxKey.split('|').includes(entryId))?.akuvoxKey ?? entryId;
   await panel.delDevice(ip, akuvoxKey.split('|'));
   await forget(deviceId, akuvoxKey, MapType.device);
 }

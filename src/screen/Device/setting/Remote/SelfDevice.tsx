@@ -30,15 +30,15 @@ export default function SelfDevice() {
     // Saved from a list that never came, the choice would be empty.
     const codes = data ?? (await load(true).catch(() => undefined));
     if (!codes) return;
-    const own = device.mapFunValShowNames?.[FUN] ?? {};
+    const names = device.mapFunValShowNames?.[FUN] ?? {};
     async function rename({ value, label }: RowOption, chosen: readonly RowOption[]) {
       const name = await askScreen('ModifyParamScreen', { title: t('modify_nickname'), value: label });
       if (name !== undefined) await save(chosen.map((option) => (option.value === value ? { value, label: name } : option)));
     }
     await tickValues({
       name: t('combined_custom_range'),
-      options: optionsOf({ ...codes, ...Object.fromEntries(Object.entries(own).filter(([code]) => code in codes)) }),
-      ticked: Object.keys(own),
+      options: optionsOf({ ...codes, ...Object.fromEntries(Object.entries(names).filter(([code]) => code in codes)) }),
+      ticked: Object.keys(names),
       save,
       rename: (option, chosen) => void rename(option, chosen),
     });

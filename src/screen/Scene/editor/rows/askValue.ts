@@ -27,10 +27,10 @@ export function useCatalogue() {
 }
 
 async function awaitCatalogue(request: Promise<{ lstFun?: SceneFunInfo[] }>, isWanted: () => boolean) {
-  const own = ++lastRequest;
+  const requestNumber = ++lastRequest;
   const funs = await request.then(
     (response) => response.lstFun ?? [],
     () => undefined,
   );
-  return own === lastRequest && isWanted() ? funs : undefined;
+  return requestNumber === lastRequest && isWanted() ? funs : undefined;
 }

@@ -28,11 +28,11 @@ export const annualWheels = (words: Words, date: string | undefined, lunarTag: n
 
 /** Year, month and day, for this year and ten more. A stored date that lies outside keeps its year on the wheel. */
 export function dateWheels(words: Words, date: string | undefined, today = new Date()) {
-  const own = parseInt(date ?? '') || today.getFullYear();
-  const years = [...new Set([own, ...wheelOf(YEARS, (row) => today.getFullYear() + row)])].sort((a, b) => a - b);
+  const year = parseInt(date ?? '') || today.getFullYear();
+  const years = [...new Set([year, ...wheelOf(YEARS, (row) => today.getFullYear() + row)])].sort((a, b) => a - b);
   return {
     data: years.map((year) => ({ [`${year}${words.year}`]: monthsOf(year, words) })),
-    start: [years.indexOf(own), ...monthDayRows(date, today)],
+    start: [years.indexOf(year), ...monthDayRows(date, today)],
     resultAt: ([year = 0, month, day]: number[]) => ({ date: `${years[year]}-${monthDay(month, day)}`, fields: {} }),
   };
 }

@@ -77,7 +77,7 @@ export function MediaModeRow({ device }: { device: DeviceRecord }) {
 
 function OtherMedia({ device, mode }: { device: DeviceRecord; mode: number }) {
   const t = useText();
-  const own = useStyles();
+  const styles = useStyles();
   const { theme } = useLook();
   const volume = useFun(device, 'vol');
   const mute = useFun(device, 'mute');
@@ -86,10 +86,10 @@ function OtherMedia({ device, mode }: { device: DeviceRecord; mode: number }) {
       <Card>
         <MediaModeRow device={device} />
       </Card>
-      <View style={own.stage}>
-        <CommonImage name={mode === 2 || mode === 3 ? pictures[mode] : 'panel/music/music_movie'} style={own.picture} />
+      <View style={styles.stage}>
+        <CommonImage name={mode === 2 || mode === 3 ? pictures[mode] : 'panel/music/music_movie'} style={styles.picture} />
       </View>
-      <Card style={own.volume}>
+      <Card style={styles.volume}>
         <MusicKey
           label={t('mute')}
           glyph={mute.on ? 'list_block_music_vol_mute' : 'list_block_music_vol_add'}
@@ -97,7 +97,7 @@ function OtherMedia({ device, mode }: { device: DeviceRecord; mode: number }) {
           color={theme.iconDefaultColor}
           onPress={() => mute.send(!mute.on)}
         />
-        <View style={own.slider}>
+        <View style={styles.slider}>
           <Slider
             name={t('vol')}
             value={mute.on ? 0 : Math.trunc(volume.number)}

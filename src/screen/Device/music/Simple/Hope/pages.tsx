@@ -60,18 +60,18 @@ export function PlayListDetailScreen({ params: { deviceId, id, title, type } }: 
   const t = useText();
   const device = useRouteHost(deviceId);
   const { addToPlayList, addToCurrent, deleteSong } = useHopeOperations(deviceId);
-  const own = type !== 'sheet';
+  const isOwnList = type !== 'sheet';
 
   return (
     <HostPage family="hope" device={device} title={title}>
       <HopeSongs
         device={device}
-        list={playListSongs(id, !own)}
-        bulk={own ? { showDelete: true, showAddToPlaylist: true, playListId: id } : { showAddToCurrent: true }}
+        list={playListSongs(id, !isOwnList)}
+        bulk={isOwnList ? { showDelete: true, showAddToPlaylist: true, playListId: id } : { showAddToCurrent: true }}
         actions={(song) => [
-          ...(own ? [{ label: t('add_to_playlist'), run: () => addToPlayList([song.id]) }] : []),
+          ...(isOwnList ? [{ label: t('add_to_playlist'), run: () => addToPlayList([song.id]) }] : []),
           { label: t('add_to_current'), run: () => addToCurrent([song.id]) },
-          ...(own ? [{ label: t('delete'), danger: true, run: () => deleteSong(song.id, id) }] : []),
+          ...(isOwnList ? [{ label: t('delete'), danger: true, run: () => deleteSong(song.id, id) }] : []),
         ]}
       />
     </HostPage>

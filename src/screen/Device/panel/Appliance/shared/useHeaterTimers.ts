@@ -32,8 +32,8 @@ export function useHeaterTimers(deviceId: string) {
   /** The timer as the heater takes it: whole. Another phone may have changed it meanwhile, or have filled the slot that was free. */
   async function whole(change: TimerChange, opened?: HeaterTimer) {
     const slots = withChosen(await load(deviceId, { fresh: true }));
-    const own = sent.current.find((timer) => isSameTimer(slotOf(slots, timer), timer));
-    if (own) return { ...own, ...change, timerNumber: own.timerNumber };
+    const sentBefore = sent.current.find((timer) => isSameTimer(slotOf(slots, timer), timer));
+    if (sentBefore) return { ...sentBefore, ...change, timerNumber: sentBefore.timerNumber };
     const newest = slotOf(slots, change) ?? newTimer(change.timerNumber);
     if (isFree(newest)) return { ...newest, ...opened, ...change };
     if (!opened || !isFree(opened)) return { ...newest, ...change };

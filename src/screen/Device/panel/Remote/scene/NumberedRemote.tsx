@@ -27,10 +27,10 @@ export default function NumberedRemote() {
   const close = () => setBindings([]);
 
   async function press({ no }: NumberedKey) {
-    const own = ++presses.current;
+    const thisPress = ++presses.current;
     const answer = await ServiceApi.getRemoteKeyBindDTO({ deviceId, keyNo: no }).catch(() => undefined);
     // Only the last press counts, and none once the user has gone elsewhere.
-    if (own !== presses.current || !navigation.isFocused()) return;
+    if (thisPress !== presses.current || !navigation.isFocused()) return;
     const [first, ...others] = answer?.list ?? [];
     if (first && others.length === 0) openKeyScene(first);
     else if (first) setBindings([first, ...others]);
