@@ -23,6 +23,8 @@ export const isCutOff = () => cutOff;
 function setCutOff(now: boolean) {
   if (now === cutOff) return;
   cutOff = now;
+  // For whoever asks later why all devices were offline.
+  console.info(now ? 'Cut off from the home.' : 'The home answers again.');
   emitMsg('cut_off_change');
 }
 
