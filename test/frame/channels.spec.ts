@@ -1,6 +1,7 @@
 import type { Locator, Page, Route } from '@playwright/test';
 import { makeVariable } from '../../simulator/scene/variables';
 import { button, field } from '../support/account';
+import { addressOf, storeLogin } from '../support/browser';
 import { placeDevices } from '../support/devices';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 
@@ -47,7 +48,9 @@ test('when the network returns, no retry is waited for', async ({ page, context,
   // Code that was on its way when the network went may fail to come only after its return.
   const swallowed: Route[] = [];
   await page.route('**/socketClient-*', (route) => void swallowed.push(route), { times: 1 });
-  await signIn(page);
+  await storeLogin(page, home.url);
+  // Without that code the page never counts as loaded.
+  await page.goto(addressOf(home.url, ''), { waitUntil: 'commit' });
   await expect(lampIn(page)).toBeChecked();
   await context.setOffline(true);
   home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!.values.switch = 'false';
