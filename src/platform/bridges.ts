@@ -1,6 +1,5 @@
 import { NativeModules } from 'react-native';
 import type { HomeKitBridgeEntry, HomeKitHome, HomeKitHomeDetail, HomeKitSceneEntry, HomeKitSyncResult } from './homeKit';
-import { themeStandIn } from './themeStandIn';
 import type { WeChatPage, WeChatPayment } from './wechat';
 
 type CameraAccess = [appKey: string, global: string, token: string, homeId: string, deviceId: string, serialNo: string, channel: string];
@@ -8,20 +7,34 @@ type CameraAnswers = [done: () => void, fail: (code: unknown, message?: string) 
 
 type SpeechCall = (done: () => void, fail: () => void) => void;
 
-/** What the native side may offer, by name. A platform can lack a bridge, and a bridge an operation. */
+/**
+ * What the native side may offer, by name. A platform can lack a bridge, and a bridge an operation. Of two callbacks one is called, once.
+ * What the bridges send by themselves is in `nativeEvents.ts`.
+ */
 export type Bridges = {
   LoginBridge: {
     saveToken?: (token: string) => void;
     saveMemberId?: (memberId: string) => void;
     saveHomeId?: (homeId: string) => void;
+    /**
+     * "1" is light, "2" dark, "3" as the phone is. Without this and `saveThemeMode` the app keeps the theme itself. A host that keeps it
+     * starts the window `Main` with `isDark` (`launch.ts`), and not Expo's `main`.
+     */
     getThemeMode?: (answer: (error: unknown, mode?: string) => void, fail: (error: unknown) => void) => void;
     saveThemeMode?: (mode: string) => void;
-    /** iOS. */
+    /** iOS. Asked before `PushModule.init`. It answers once Apple has given the token, however late: without one no message comes. */
     getApnsToken?: (answer: (error: unknown, token?: string) => void, fail: (error: unknown) => void) => void;
   };
-  /** Android. Each vendor's push service that the phone has answers with an event of its own. */
+  /**
+   * Android. All are asked at each start and sign-in. Each vendor's push service that the phone has answers with an event of its own, and
+   * again when its token changes. `PushMsg` is heard from then on: a message that starts the app comes as the link that opens it,
+   * `zqvhomep://com.velquarin.home.push/main?page=device/info&dId=5`.
+   */
   PushBridge: Partial<Record<`get${'Hw' | 'XiaoMi' | 'Oppo' | 'Vivo' | 'Honor'}Token`, () => void>>;
-  /** iOS. Once started, it sends `NotificationEvent` and `PushMsg`, also for the notification that launched the app. */
+  /**
+   * iOS. Once started, it sends `NotificationEvent` and `PushMsg`, also for the notification that launched the app. `init` comes at each
+   * start and sign-in, and sends that one only once.
+   */
   PushModule: { init?: () => void; setBadge?: (counts: { badge: number; appBadge: number }) => void };
   /** The simulated phone's stand-in for React Native's module of this name. */
   Linking: { getInitialURL?: () => Promise<string | undefined> };
@@ -59,19 +72,33 @@ export type Bridges = {
   FilePickerBridge: { pickAudioFile: () => Promise<{ fileName?: string; fileExtension?: string; base64: string } | null> };
   /** Records and recognises speech. After `stop` the result comes as the event `speakStatus`. */
   BaiduSDKBridge: Partial<Record<'init' | 'start' | 'stop' | 'cancel', SpeechCall>>;
-  /** Holds one link at a time, and reports with the events `BLEScanResult`, `BLEConnect` and `BLEMsg`. Only `core/bluetooth` calls it. */
+  /**
+   * Holds one link at a time, and reports with the events `BLEScanResult`, `BLEConnect` and `BLEMsg`. Only `core/bluetooth` calls it.
+   * How a message travels over the air, and how a phone proves itself to a device, is the devices' own protocol and not in this project.
+   *
+   * Names are those that devices advertise now, such as "VQ_A1000001_0" (`core/bluetooth/names`). What a phone remembers may be older.
+   */
   BLEBridge: {
+    /** False also while the user hasn't allowed Bluetooth. An iPhone tells neither at once: the answer waits for its first state. */
     isBluetoothEnabled: () => Promise<unknown>;
-    /** Android. */
+    /** Android. Asks the user for what is missing, and resolves after the answer. */
     enableBluetooth: () => Promise<unknown>;
+    /** Reports each advertisement, also of devices that it has reported before. It may be called again while a scan runs. */
     startScan: () => unknown;
+    /** Until then a scan goes on, also while there is a link. In the background the module may pause it. */
     stopScan: () => unknown;
     /** The code is 0 if the current scan has seen the device. */
     checkDeviceScaned: (name: string) => Promise<{ code?: number | string } | undefined>;
+    /** In dBm, by name. Asked every 3 s. */
     getAllDevicesRssi: () => Promise<Record<string, number> | undefined>;
+    /**
+     * The name may lack the device's state, as in "VQ_A1000001". Called again every 4 s until `BLEConnect` tells of a link or a failure: an
+     * attempt that is under way goes on. Within 30 s a `BLEMsg` with `OAuthResult` has to say that the device accepts the phone.
+     */
     connect: (name: string) => unknown;
     checkConnected: () => Promise<unknown>;
     disConnect: () => unknown;
+    /** `cmd` is a `BLEMsgCmd`. Rejects if the message can't be sent: the app then stops waiting for an answer. */
     sendText: (cmd: number, frameFlag: 0 | 1, hex: string, one: 1) => unknown;
     setOTAUrl: (url: string, zero: 0, yes: true) => unknown;
     startOTANew: (url: string, zero: 0, yes: true) => unknown;
@@ -90,8 +117,8 @@ export type Bridges = {
   };
   /** iOS. */
   SiriBridge: { presentShortcut?: (sceneId: string, sceneName: string) => unknown };
-  /** iOS. The name of the Wi-Fi that the phone is in. */
-  WifiInfoBridge: { getCurrentSSID?: () => Promise<unknown> };
+  /** iOS. The name of the Wi-Fi that the phone is in, or null. Apple sets conditions for telling it, and the module sees to them. */
+  WifiInfoBridge: { getCurrentSSID?: () => Promise<string | null> };
   WidgetBridge: {
     getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;
     updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;
@@ -160,6 +187,4 @@ export type Bridges = {
   LogBridge: Partial<Record<'log' | 'warn' | 'error', (tag: string, line: string) => void>>;
 };
 
-const standIns: Partial<Bridges> = { LoginBridge: themeStandIn };
-
-export const bridge = <Name extends keyof Bridges>(name: Name): Bridges[Name] | undefined => NativeModules[name] ?? standIns[name];
+export const bridge = <Name extends keyof Bridges>(name: Name): Bridges[Name] | undefined => NativeModules[name] ?? undefined;

@@ -2,7 +2,7 @@ import { createElement, type ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 import { followSystemTheme, isDarkNow } from './themeStandIn';
 
-/** What the native host starts a window with. */
+/** What the native host starts a window with. `isDark` is 0 or 1: a boolean counts as missing. */
 export type LaunchProps = { isDark?: unknown; pageUrl?: string; pageName?: string; deviceId?: string; [more: string]: unknown };
 
 export type Roots = Record<'Main' | 'DeviceConfigActivity', () => ComponentType<LaunchProps>>;

@@ -1,20 +1,31 @@
 import { DeviceEventEmitter } from 'react-native';
+import type { BLEConnect, BLEMsg, BLEScanResult } from '#/core/native/bluetooth';
 
-export type NativeEventName =
-  | 'modeChange'
-  | 'sonosSearch'
-  | 'volumeKey'
-  | 'hostSearch'
-  | 'speakStatus'
-  | 'recordingProgress'
-  | 'recordingFinished'
-  | 'BLEScanResult'
-  | 'BLEConnect'
-  | 'BLEMsg'
-  | 'PushMsg'
-  | 'NotificationEvent'
-  | 'subDeviceFunChange'
-  | PostedEventName;
+/** What the native host sends, and what the app reads of it. A number may come as text, and a whole payload as JSON text. */
+type HostEvents = {
+  modeChange: { isDark: 0 | 1 };
+  /** iOS may wrap all this as JSON text in `result`. */
+  hostSearch: { homeId: string; ip: string; port: string; token: string };
+  /** `result` is the player's answer to the search as it came. A host that has read the player's id from it gives that alone. */
+  sonosSearch: { ip: string; result: string } | { ip: string; pId: string };
+  volumeKey: { key: 'up' | 'down' };
+  /** What was said: on Android with the status "finishsuc" in `content`, on iOS with 5 in `data`. */
+  speakStatus: { status: string; recordFile?: string; content?: string; data?: { results_recognition: string[] } };
+  /** In seconds. */
+  recordingProgress: { currentTime: number };
+  recordingFinished: { base64: string };
+  BLEScanResult: BLEScanResult;
+  BLEConnect: BLEConnect;
+  BLEMsg: BLEMsg;
+  /** `url` is opened if `jumpOpen` is 2, or if it is 1 and `click` is 1 for a tapped message or 0 for one that has only arrived. */
+  PushMsg: { url: string; jumpOpen: number; click: number };
+  /** `url` is opened if the type is "notificationOpened", for a tapped notification, or if `jumpOpen` is true. */
+  NotificationEvent: { notificationEventType: string; extras: { url: string; hId?: string; jumpOpen?: boolean } };
+  /** Values by function. */
+  subDeviceFunChange: Record<string, string>;
+};
+
+export type NativeEventName = keyof HostEvents | PostedEventName;
 
 /** Their payload is a plain text. */
 export type TextEventName = 'HwPushToken' | 'XiaoMiPushRegId' | 'OppoPushRegId' | 'VivoPushRegId' | 'HonorPushToken' | 'url';

@@ -4,7 +4,9 @@ import { makeDevices, type Variant } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 
 const searchSonos = vi.fn<(playerId: string) => void>();
-const options = { hardware: { bridges: { SonosBridge: { searchSonos } } } };
+// A host that has the login for push messages and widgets, but leaves the theme to the app.
+const LoginBridge = { saveToken() {} };
+const options = { hardware: { bridges: { SonosBridge: { searchSonos }, LoginBridge } } };
 
 // What happens around the app: another network, another theme, another page on top.
 onBothPhones((app, os) => {

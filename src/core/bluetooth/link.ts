@@ -18,8 +18,13 @@ export const outcome = (status: boolean, text: TextKey): BleOutcome => ({ status
 const LINK_LIMIT = 30_000;
 const LINK_PAUSE = 4000;
 
+/** A phone reports the end of a dropped link only later. By then it may be setting up the next one to the same device. */
+const END_DELAY = 5000;
+
 let session = new AbortController();
 let isReserved = false;
+let isUp = false;
+let droppedAt = 0;
 
 /** During a firmware transfer no other link can be opened. */
 export const isLinkTaken = () => isReserved;
@@ -50,8 +55,10 @@ async function openLink(name: string) {
   const listeners = [
     addListener('BLEConnect', ({ connect: status, sn }) => {
       if (!sn?.includes(serial) || status === BLEConnectStatus.connecting) return;
-      state.linked = status === BLEConnectStatus.connected;
-      if (!state.linked) state.finished = true;
+      const hasEnded = status !== BLEConnectStatus.connected;
+      if (hasEnded && !state.linked && isRecent(droppedAt, END_DELAY)) return;
+      isUp = state.linked = !hasEnded;
+      if (hasEnded) state.finished = true;
     }),
     addListener('BLEMsg', ({ cmd, data }) => {
       if (cmd === BLEMsgCmd.OAuthResult) Object.assign(state, { authorised: data === SUCCESS, finished: true });
@@ -68,6 +75,8 @@ async function openLink(name: string) {
 function dropLink() {
   session.abort();
   session = new AbortController();
+  if (isUp) droppedAt = Date.now();
+  isUp = false;
   void attempt(() => bleBridge()?.disConnect());
 }
 

@@ -77,6 +77,17 @@ test('dropping the link ends a commissioning, which leaves the next link alone',
   expect([(await abandoned).status, inHome(Serials.light), await phone.checkBLEConnected()]).toEqual([false, false, true]);
 });
 
+test('the end of the last link, which a phone reports late, does not end the next one', async () => {
+  const { phone, finish, device } = await nearDevices();
+  const name = nameOf(Serials.light);
+  await finish(phone.linkTo(name));
+  phone.disConnect();
+  device(Serials.light).restartsUntil = Date.now() + 1000;
+  const next = phone.linkTo(name);
+  setTimeout(() => phone.emitMsg('BLEConnect', { connect: 0, sn: name }), 300);
+  expect(await finish(next)).toBe(true);
+});
+
 test('Wi-Fi credentials, pass code, key pairing and identify reach the device', async () => {
   const { phone, finish, device } = await nearDevices();
   await finish(phone.linkTo(nameOf(Serials.wifi)));

@@ -45,7 +45,7 @@ export enum BLEMsgCmd {
 
 export type BLEScanResult = { name?: string; addr?: string; bondState?: number; rssi?: number };
 
-/** `sn` is the peer's name. */
+/** `sn` is the advertised name of the device, which each of these events has to give. */
 export type BLEConnect = { connect?: BLEConnectStatus; sn?: string };
 
 /** `data` is hexadecimal text. */
