@@ -1,7 +1,9 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import type { ActFunJsonConfig } from '#/service/ai.types';
 import { readHsv, writeHsv } from './color/hsvValue';
 import { resultOf, roundedFor } from './fields/jsonConfig';
+import { sirenFields } from './fields/siren';
 import { moveEnd, startEnds } from './range/rangeValue';
 
 const limited = { funList: [{ funNo: 'hue', minVal: '100', maxVal: '1000' }] };
@@ -58,3 +60,16 @@ test.each([
 ])('the pattern %s names the value "%s"', (showStrTpl, name) =>
   expect(resultOf({ ...config, showStrTpl }, { curve: 0 })?.valueName).toBe(name),
 );
+
+test("in every language a siren's choices can be told apart on a wheel, which shows 20 letters", () => {
+  const files = readdirSync('src/locales').filter((name) => name.endsWith('.json'));
+  const alike = files.flatMap((file) => {
+    const texts = JSON.parse(readFileSync(`src/locales/${file}`, 'utf8')) as Record<string, string>;
+    return sirenFields.flatMap(({ key, options }) => {
+      const shown = options?.((name) => texts[name]!).map(({ 1: label }) => label.replace(/^(.{20}).+/u, '$1')) ?? [];
+      return new Set(shown).size < shown.length ? `${file} ${key}: ${shown.join(', ')}` : [];
+    });
+  });
+  expect(files.length).toBeGreaterThan(1);
+  expect(alike).toEqual([]);
+});
