@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { removeDevice } from '../../simulator/changes';
 import { button, expectToast, field } from '../support/account';
 import { placeDevices } from '../support/devices';
@@ -111,6 +111,32 @@ test('a switch follows the finger, and flips only when it is let go on the other
   await expect(large).toBeChecked();
   await large.tap();
   await expect(large).not.toBeChecked();
+});
+
+test('the end of a drag is no tap, but the next tap counts, though the page is still busy', async ({ page }) => {
+  const tapAfterDrag = async (control: Locator, x: number) => {
+    const box = await restOf(control);
+    const finger = await touch(control);
+    await finger.move(x, 0);
+    await finger.move(-x, 0);
+    await page.evaluate(() => {
+      const work = () => {
+        for (const end = Date.now() + 300; Date.now() < end;);
+      };
+      addEventListener('touchend', work, { once: true });
+    });
+    await Promise.all([finger.release(), page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)]);
+  };
+  await open(page, 'controls');
+  const large = page.getByRole('switch', { name: 'Large' });
+  await tapAfterDrag(large, 60);
+  await expect(large).toBeChecked();
+
+  await signIn(page, undefined, 'FloorManagementScreen');
+  const add = button(page, 'Add floor');
+  await (await dragAcross(add, 0.5, -0.5)).release();
+  await tapAfterDrag(add, -60);
+  await expect(page.getByRole('heading', { name: 'Add floor' })).toBeVisible();
 });
 
 test('a sortable list is pulled to load anew, but not by a row that is being moved', async ({ page }) => {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
 import { useText } from '#/locales/text';
+import { swallowClick } from '#/platform/strayClick';
 import { useWindow } from '#/platform/window';
 import { makeStyles, useLook } from '#/theme/theme';
 import { CommonImage } from '../display/CommonImage';
@@ -37,7 +38,6 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const top = Math.min(highest, room.height * 0.4);
   const [offset, setOffset] = useState({ x: 0, y: 0 });
   const grip = useRef<{ finger: GestureResponderEvent['nativeEvent']; offset: typeof offset }>(undefined);
-  const dragged = useRef(false);
   const kept = ({ x, y }: typeof offset) => ({ x: within(side + MARGIN - room.width, x, 10), y: within(top - room.height, y, 40) });
   const { x, y } = kept(offset);
 
@@ -49,8 +49,7 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   function letGo() {
     grip.current = undefined;
     hold(false);
-    // A mouse clicks at the end of a drag, too.
-    setTimeout(() => (dragged.current = false));
+    swallowClick();
   }
 
   return (
@@ -63,7 +62,6 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
         }}
         onMoveShouldSetResponderCapture={(event) => Math.hypot(travel(event).x, travel(event).y) > SLIP}
         onResponderGrant={() => {
-          dragged.current = true;
           hold(true);
           return true;
         }}
@@ -74,7 +72,7 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
         onResponderRelease={letGo}
         onResponderTerminate={letGo}
       >
-        <Press aria-label={label ?? t('add')} onPress={() => dragged.current || onClick()}>
+        <Press aria-label={label ?? t('add')} onPress={() => onClick()}>
           <CommonImage name="common/add_dark" style={styles.picture} />
         </Press>
       </View>

@@ -2,6 +2,7 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View, type GestureResponderEvent, type ViewProps } from 'react-native';
 import { MotionView } from '#/platform/motion';
 import { slidesAcross } from '#/platform/sheet';
+import { swallowClick } from '#/platform/strayClick';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from './Press';
 import { placeOf } from '../slide/finger';
@@ -45,7 +46,7 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
 
   const { width, height, thumb } = sizes[small ? 'small' : 'row'];
   const travel = size(width - height);
-  const { held, handlers, isTap, end } = useThumb(value ? travel : 0, travel, (side) => side !== value && onValueChange(side));
+  const { held, handlers, end } = useThumb(value ? travel : 0, travel, (side) => side !== value && onValueChange(side));
   const drags = !use(SwipedContext) && !disabled;
   const place = held ?? (value ? travel : 0);
   const [on, off] = onPicture
@@ -64,7 +65,7 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
         activeOpacity={1}
         hitSlop={size(20)}
         style={disabled && styles.disabled}
-        onPress={() => isTap() && setPulsing(true)}
+        onPress={() => setPulsing(true)}
         onPressOut={end}
       >
         <MotionView style={[styles.track, track, glide]}>
@@ -82,7 +83,6 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
   const down = useRef({ identifier: '', pageX: 0, pageY: 0 });
   /** A browser also tells of a mouse that was pressed elsewhere and comes along. */
   const isOurs = useRef(false);
-  const dropped = useRef(false);
 
   function wayOf(event: GestureResponderEvent) {
     const { pageX, pageY } = placeOf(event, down.current.identifier);
@@ -114,14 +114,12 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
     onResponderTerminationRequest: () => false,
     onResponderTerminate: letGo,
     onResponderRelease(event) {
-      // A browser follows the release with a click.
-      dropped.current = true;
-      setTimeout(() => (dropped.current = false));
+      swallowClick();
       letGo();
       onDrop(thumbAt(event) > travel / 2);
     },
   };
-  return { held, handlers, isTap: () => !dropped.current, end: () => void (isOurs.current = false) };
+  return { held, handlers, end: () => void (isOurs.current = false) };
 }
 
 const useStyles = makeStyles((theme, size) => ({
