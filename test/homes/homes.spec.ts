@@ -63,7 +63,8 @@ test('a new account is led to a home of its own, and a new home to its first dev
 
   family.devices = [];
   family.favourites = [];
-  await signIn(page);
+  // The question about the home page may hide the tabs at once.
+  await signIn(page, undefined, 'Home');
   await button(page, 'Skip').click();
   await button(page, 'Add Device').click();
   await button(page, 'Add device').click();

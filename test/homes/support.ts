@@ -1,6 +1,6 @@
 import type { Browser, Locator, Page } from '@playwright/test';
 import { button } from '../support/account';
-import { namePhone, phone, signedIn, type Login } from '../support/browser';
+import { keepPagersInPlace, namePhone, phone, signedIn, type Login } from '../support/browser';
 import { restOf } from '../support/drag';
 import { demoAccounts, expect } from '../support/fixture';
 
@@ -41,6 +41,7 @@ export async function dragOnto(row: Locator, target: Locator) {
 /** The second demo account, or another, on a phone of its own. */
 export async function secondPhone(browser: Browser, origin: string, route?: string, account: Login = jonas) {
   const context = await browser.newContext({ ...phone, baseURL: origin });
+  await context.addInitScript(keepPagersInPlace);
   await namePhone(context, origin, 'second');
   const page = await context.newPage();
   await signedIn(page, origin, account, route);

@@ -41,8 +41,8 @@ export function keepPagersInPlace() {
     const rest = rests.get(each);
     if (rest) rest.asked = false;
   };
-  for (const type of ['touchstart', 'wheel', 'keydown'])
-    addEventListener(type, (event) => around(event, letTurn), { capture: true, passive: true });
+  const turn = (event: Event) => (event instanceof KeyboardEvent && event.key === 'Escape') || around(event, letTurn);
+  for (const type of ['touchstart', 'wheel', 'keydown']) addEventListener(type, turn, { capture: true, passive: true });
   // A tap was no swipe.
   addEventListener('click', (event) => around(event, (each) => turning.has(each) || mayTurn.delete(each)), true);
 
