@@ -11,9 +11,12 @@ type Place = { x: number; y: number };
 
 const middleOf = ({ x, y, width, height }: Awaited<ReturnType<typeof restOf>>): Place => ({ x: x + width / 2, y: y + height / 2 });
 
+/** Moves the app's clock on, and stops it. It may be ahead of ours already. */
+const stopClock = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 20_000);
+
 /** The app's clock stands, so the taps are 250 ms apart on a busy machine too. */
 async function doubleTap(page: Page, { x, y }: Place) {
-  await page.clock.pauseAt(Date.now() + 20_000);
+  await stopClock(page);
   await page.mouse.click(x, y);
   await page.clock.runFor(250);
   await page.mouse.click(x, y);
@@ -40,7 +43,7 @@ test('but a page that a click has opened can be scrolled by the mouse wheel at o
   await signIn(page, undefined, 'SystemSettingScreen');
   const row = middleOf(await restOf(button(page, /^Language/)));
   const session = await page.context().newCDPSession(page);
-  await page.clock.pauseAt(Date.now() + 20_000);
+  await stopClock(page);
   await page.mouse.click(row.x, row.y);
   await page.clock.runFor(250);
   const first = page.getByText('简体中文');
@@ -75,7 +78,7 @@ test('taps that go on in one place answer no question that comes meanwhile', asy
   }
   // The app asks by itself only once about each.
   for (const invitation of home.world.invitations) invitation.shareId += '-again';
-  await page.clock.pauseAt(Date.now() + 20_000);
+  await stopClock(page);
   async function tap() {
     await page.mouse.click(x, y);
     await page.clock.runFor(250);
