@@ -1,6 +1,6 @@
 import { use, useEffect, useState } from 'react';
-import { dropQuestions } from '#/common/ask/dropQuestions';
-import { bringToFront, WindowContext } from '#/common/ask/windows';
+import { dropQuestions } from '#/common/overlay/dropQuestions';
+import { bringToFront, WindowContext } from '#/common/overlay/windows';
 import { addListener } from '#/core/events/bus';
 import { changeIsTest } from '#/core/request/client';
 import { globalData } from '#/core/globals';

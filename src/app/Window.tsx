@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { Layers } from '#/common/ask/Layers';
+import { Layers } from '#/common/overlay/Layers';
 import { checkParseInt } from '#/core/format/check';
 import { setGlobalNetInfo } from '#/core/globals';
 import { useLanguage } from '#/locales/text';

@@ -1,4 +1,4 @@
-import { bringToFront } from '#/common/ask/windows';
+import { bringToFront } from '#/common/overlay/windows';
 import { getToken } from '#/core/account/session';
 import { addListener } from '#/core/events/bus';
 import { onIncomingLink } from '#/platform/links';

@@ -1,5 +1,5 @@
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import type { App } from '#/core/app';
 import { headerText, setting } from '#/core/storage/setting';
 import { getCurrentLanguage, textNow } from '#/locales/text';

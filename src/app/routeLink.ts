@@ -1,4 +1,4 @@
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { getHomeId, markHome, setHomeId } from '#/core/account/session';
 import { closePanel } from '#/core/channel/panel';
 import { getLastMainPage } from '#/core/home/mainPage';

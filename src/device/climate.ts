@@ -1,5 +1,5 @@
 // What air conditioners, floor heating and fresh-air units mean.
-import type { Range } from '#/common/slide/range';
+import type { Range } from '#/common/slider/range';
 import { checkParseFloat, checkParseInt, checkTrueOrFalse, within } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';

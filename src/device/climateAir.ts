@@ -1,5 +1,5 @@
 // What fresh-air units and humidifiers report, and how a humidifier's setting moves.
-import type { Range } from '#/common/slide/range';
+import type { Range } from '#/common/slider/range';
 import { checkParseFloat, checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
 import { funEntries, type FunKey } from '#/service/funKey';

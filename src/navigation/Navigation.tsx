@@ -8,10 +8,10 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { use, useEffect, useLayoutEffect, useRef } from 'react';
-import { addStack } from '#/common/ask/screens';
-import { followScreens } from '#/common/ask/show';
-import { TapGuard } from '#/common/ask/TapGuard';
-import { frontWindow, WindowContext } from '#/common/ask/windows';
+import { addStack } from '#/common/overlay/screens';
+import { followScreens } from '#/common/overlay/show';
+import { TapGuard } from '#/common/overlay/TapGuard';
+import { frontWindow, WindowContext } from '#/common/overlay/windows';
 import { emitMsg } from '#/core/events/bus';
 import { publicParams } from '#/core/channel/publicParams';
 import { onPageBack } from '#/platform/back';

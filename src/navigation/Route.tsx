@@ -1,7 +1,7 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenContext } from '#/common/ask/screens';
+import { ScreenContext } from '#/common/overlay/screens';
 import { useHomeId } from '#/core/account/session';
 import { ScreenHome } from '#/core/loading/screenHome';
 import { Covered } from '#/platform/covered';

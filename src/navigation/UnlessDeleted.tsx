@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation, useRoute, type NavigationState } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { ScreenContext } from '#/common/ask/screens';
-import { dropQuestionsOf } from '#/common/ask/show';
+import { ScreenContext } from '#/common/overlay/screens';
+import { dropQuestionsOf } from '#/common/overlay/show';
 import { useDevice, useIsDeleted } from '#/core/home/useDevice';
 import { Notice } from './Notice';
 import { useLeave } from './useLeave';

@@ -1,6 +1,6 @@
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { expect, test, vi } from 'vitest';
-import { addWindow, bringToFront } from '#/common/ask/windows';
+import { addWindow, bringToFront } from '#/common/overlay/windows';
 import { goBack, steer } from './goTo';
 
 vi.mock('@react-navigation/native', () => ({ StackActions: { pop: () => ({ type: 'POP' }) } }));

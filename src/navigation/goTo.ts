@@ -5,7 +5,7 @@ import {
   type NavigationContainerRef,
   type ParamListBase,
 } from '@react-navigation/native';
-import { frontWindow } from '#/common/ask/windows';
+import { frontWindow } from '#/common/overlay/windows';
 import { isEditRefused } from '#/core/home/rights';
 import type { ParamsGiven, ParamsOf, RouteName } from './names';
 import type { Params } from './row';

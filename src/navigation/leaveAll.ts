@@ -1,4 +1,4 @@
-import { dropQuestions } from '#/common/ask/dropQuestions';
+import { dropQuestions } from '#/common/overlay/dropQuestions';
 import { goBackToFirst } from './goTo';
 
 /** For a home that was switched or lost: closes every screen but the first, and the questions of all screens, also those of the tabs. */

@@ -1,6 +1,6 @@
 import { useNavigation, useRoute, type EventArg, type NavigationAction } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { textNow } from '#/locales/text';
 import { openForms } from './goTo';
 import { isOwnLeave } from './useLeave';

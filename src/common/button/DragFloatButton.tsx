@@ -6,8 +6,8 @@ import { useWindow } from '#/platform/window';
 import { makeStyles, useLook } from '#/theme/theme';
 import { CommonImage } from '../display/CommonImage';
 import { Press } from './Press';
-import { placeOf } from '../slide/finger';
-import { useHold } from '../slide/hold';
+import { placeOf } from '../slider/finger';
+import { useHold } from '../slider/hold';
 
 type Props = {
   onClick: () => void;

@@ -5,8 +5,8 @@ import { slidesAcross } from '#/platform/sheet';
 import { swallowClick } from '#/platform/strayClick';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from './Press';
-import { placeOf } from '../slide/finger';
-import { SwipedContext, useHold } from '../slide/hold';
+import { placeOf } from '../slider/finger';
+import { SwipedContext, useHold } from '../slider/hold';
 import { useGlide } from './useGlide';
 
 type Props = {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { emptySlot, show } from '../ask/show';
+import { emptySlot, show } from '../overlay/show';
 import { createOneAtATime } from './useOneAtATime';
 
 vi.mock('#/platform/KeyboardAvoidingView', () => ({ closeKeyboard() {} }));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { droppedQuestions } from '#/common/ask/show';
+import { droppedQuestions } from '#/common/overlay/show';
 import { getHomeId } from '#/core/account/session';
 
 export function createOneAtATime() {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { textNow } from '#/locales/text';
-import { toast } from '../ask/toast';
+import { toast } from '../overlay/toast';
 
 const PAUSE = 500;
 

@@ -1,6 +1,6 @@
 import { textNow } from '#/locales/text';
 import { saveToAlbum } from '#/platform/album';
-import { toast } from '../ask/toast';
+import { toast } from '../overlay/toast';
 import { downloadPicture } from './downloadPicture';
 import { pictureType } from './pictureType';
 

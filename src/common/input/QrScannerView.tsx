@@ -10,9 +10,9 @@ import { CodeScanner, readCode } from '#/platform/scan';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { AppIcon } from '../display/AppIcon';
-import { systemAlert } from '../ask/confirm';
-import { Loading } from '../ask/Loading';
-import { askPermission } from '../ask/permission';
+import { systemAlert } from '../overlay/confirm';
+import { Loading } from '../overlay/Loading';
+import { askPermission } from '../overlay/permission';
 import { Press } from '../button/Press';
 
 type Props = {

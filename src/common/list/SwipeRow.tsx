@@ -7,8 +7,8 @@ import { useText } from '#/locales/text';
 import { swallowClick } from '#/platform/strayClick';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from '../button/Press';
-import { flingSpeed } from '../slide/flingSpeed';
-import { SwipedContext, useHold } from '../slide/hold';
+import { flingSpeed } from '../slider/flingSpeed';
+import { SwipedContext, useHold } from '../slider/hold';
 
 export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
 

@@ -3,7 +3,7 @@ import { use, useEffect, useLayoutEffect, useRef, useState, type ReactNode } fro
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import { pageStop } from '#/platform/pageStop';
 import { InPager, RowScroll } from '#/platform/RowScroll';
-import { HoldContext } from '../slide/hold';
+import { HoldContext } from '../slider/hold';
 
 type Props = {
   count: number;

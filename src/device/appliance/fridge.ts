@@ -1,5 +1,5 @@
 import { checkTrueOrFalse } from '#/core/format/check';
-import type { Range } from '#/common/slide/range';
+import type { Range } from '#/common/slider/range';
 import type { Write } from '#/core/home/control';
 import type { TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';

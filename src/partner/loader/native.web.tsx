@@ -1,6 +1,6 @@
 // The browser's stand-in for the native loader. It never runs what it downloads: it opens the sample panel.
-import { show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import { bridge, type Bridges } from '#/platform/bridges';
 import type { Loader } from './native';

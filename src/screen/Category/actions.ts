@@ -1,8 +1,8 @@
 // What the menu and the quick buttons of a category's card do. Requests show their own failures.
 import type { View } from 'react-native';
-import { systemAlert } from '#/common/ask/confirm';
-import { menu } from '#/common/ask/menu';
-import { toast } from '#/common/ask/toast';
+import { systemAlert } from '#/common/overlay/confirm';
+import { menu } from '#/common/overlay/menu';
+import { toast } from '#/common/overlay/toast';
 import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCategoryByCid } from '#/device/categories';

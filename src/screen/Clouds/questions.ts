@@ -1,4 +1,4 @@
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { textNow, type TextKey } from '#/locales/text';
 
 export const deletionQuestion = (question: TextKey, title: TextKey = 'hint') => ({

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { show } from '#/common/ask/show';
+import { show } from '#/common/overlay/show';
 import { Press } from '#/common/button/Press';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useHomeId } from '#/core/account/session';

@@ -1,4 +1,4 @@
-import { useLayer } from '#/common/ask/show';
+import { useLayer } from '#/common/overlay/show';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';

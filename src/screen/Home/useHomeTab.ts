@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { onWindowBack } from '#/common/ask/onWindowBack';
-import { toast } from '#/common/ask/toast';
+import { onWindowBack } from '#/common/overlay/onWindowBack';
+import { toast } from '#/common/overlay/toast';
 import { addListener } from '#/core/events/bus';
 import { textNow } from '#/locales/text';
 import { onForeground } from '#/platform/appState';

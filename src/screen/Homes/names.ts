@@ -1,4 +1,4 @@
-import { askText } from '#/common/ask/askText';
+import { askText } from '#/common/overlay/askText';
 import { textNow, type TextKey } from '#/locales/text';
 
 const questions = {

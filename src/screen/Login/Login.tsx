@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View, type TextInput } from 'react-native';
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { Button } from '#/common/button/Button';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';

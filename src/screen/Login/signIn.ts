@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { showFailure, type Reply } from '#/core/request/client';
 import { fetchMember } from '#/core/account/member';
 import { ServiceApi } from '#/core/request/ServiceApi';

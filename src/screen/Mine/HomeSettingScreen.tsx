@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { choose } from '#/common/ask/choose';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { getHomeId } from '#/core/account/session';
 import { chooseGesture, gestureNames, getHomeDisplay, readDisplay, setHomeDisplay, type GestureField } from '#/core/home/homeDisplay';

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/ask/permission';
+import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/overlay/permission';
 import { BasePage } from '#/common/page/BasePage';
 import { Card } from '#/common/list/Card';
 import { CardColumns } from '#/common/list/SettingList';

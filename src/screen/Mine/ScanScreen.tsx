@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { QrScannerView } from '#/common/input/QrScannerView';
 import { getToken } from '#/core/account/session';
 import { previewPartnerPanel } from '#/partner/loader/openPanel';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { switchService } from '#/core/account/member';
 import { useIsTest } from '#/core/account/session';
 import { useCloudConnected } from '#/core/channel/cloud';

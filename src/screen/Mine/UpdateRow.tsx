@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { choose } from '#/common/ask/choose';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { isWebAddress } from '#/core/format/check';
 import type { CallOptions } from '#/core/request/call';

@@ -1,8 +1,8 @@
 // What the rows of the account screen do. None of them rejects; a refusal shows the service's message.
-import { askText } from '#/common/ask/askText';
-import { systemAlert } from '#/common/ask/confirm';
-import { pickPhoto } from '#/common/ask/pickPhoto';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { systemAlert } from '#/common/overlay/confirm';
+import { pickPhoto } from '#/common/overlay/pickPhoto';
+import { toast } from '#/common/overlay/toast';
 import { logOut } from '#/core/account/member';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';

@@ -1,8 +1,8 @@
 // The rows of the app settings that keep a state of their own.
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { choose } from '#/common/ask/choose';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
-import { choose } from '#/common/ask/choose';
+import { BottomModal } from '#/common/overlay/BottomModal';
+import { choose } from '#/common/overlay/choose';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { PagedList } from '#/common/list/PagedList';

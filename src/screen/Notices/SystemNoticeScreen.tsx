@@ -1,4 +1,4 @@
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { PagedList } from '#/common/list/PagedList';
 import { BasePage } from '#/common/page/BasePage';

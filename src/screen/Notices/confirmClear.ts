@@ -1,4 +1,4 @@
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { textNow, type TextKey } from '#/locales/text';
 
 /** Asks before a list is cleared. `warning` is a second line under the question. */

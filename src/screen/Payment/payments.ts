@@ -1,5 +1,5 @@
 // Paying for an order. Only the service can say that it is paid: WeChat's word is no more than a reason to ask.
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { markHome } from '#/core/account/session';
 import { pollUntil } from '#/core/loading/pollUntil';

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import type { PlaceQuestion } from './rooms/place';
 

@@ -1,4 +1,4 @@
-import { pickerShow } from '#/common/ask/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { roomWheels, type PickedRoom } from '#/core/home/roomPicker';
 import { getRoomListFromCache } from '#/core/home/rooms';
 import { textNow } from '#/locales/text';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { choose } from '#/common/ask/choose';
-import { pickPhoto } from '#/common/ask/pickPhoto';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { pickPhoto } from '#/common/overlay/pickPhoto';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useSubmitGuard } from '#/common/button/useSubmitGuard';
 import { LabeledInput } from '#/common/input/LabeledInput';

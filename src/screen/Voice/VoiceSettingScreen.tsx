@@ -1,6 +1,6 @@
-import { choose } from '#/common/ask/choose';
-import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';

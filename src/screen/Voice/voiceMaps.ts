@@ -1,6 +1,6 @@
 // Which devices and scenes a voice platform may reach.
-import { choose } from '#/common/ask/choose';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { rebase } from '#/core/format/rebase';
 import { isAccepted, required } from '#/core/request/accepted';
 import { isEditRefused } from '#/core/home/rights';

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { show } from '#/common/ask/show';
+import { show } from '#/common/overlay/show';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';

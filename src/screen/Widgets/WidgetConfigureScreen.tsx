@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import { replace, type ParamsOf } from '#/navigation/goTo';
 import { widgetKindOf } from './config';

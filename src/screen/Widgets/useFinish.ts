@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import type { WidgetConfig, WidgetKind, WidgetParams } from './config';
 import { finishConfigureActivity, saveWidgetConfig } from './storage';

@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { typeNumber } from '#/common/ask/TypingBox';
+import { typeNumber } from '#/common/overlay/TypingBox';
 import { normalizeValue } from '#/common/input/numberModel';
 import { Press } from '#/common/button/Press';
-import { gridOf } from '#/common/slide/range';
-import type { SlideProps } from '#/common/slide/Slide';
-import { Slider } from '#/common/slide/Slider';
+import { gridOf } from '#/common/slider/range';
+import type { SlideProps } from '#/common/slider/Slide';
+import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Cell, type CellProps } from './Cell';

@@ -1,5 +1,5 @@
-import { systemAlert } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingCard } from '#/common/list/SettingList';

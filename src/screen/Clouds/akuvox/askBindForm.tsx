@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Answers } from '#/common/ask/Answers';
-import { Sheet } from '#/common/ask/Sheet';
-import { asDialog, show } from '#/common/ask/show';
+import { Answers } from '#/common/overlay/Answers';
+import { Sheet } from '#/common/overlay/Sheet';
+import { asDialog, show } from '#/common/overlay/show';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';

@@ -1,5 +1,5 @@
-import { pickPositions } from '#/common/ask/pickPositions';
-import { toast } from '#/common/ask/toast';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import type { AkuvoxAuthInfo } from '#/service/akuvox';
 

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonListLoading } from '#/common/page/CommonListLoading';

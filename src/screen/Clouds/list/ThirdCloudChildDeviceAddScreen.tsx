@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

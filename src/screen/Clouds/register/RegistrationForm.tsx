@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { systemAlert } from '#/common/ask/confirm';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { systemAlert } from '#/common/overlay/confirm';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { Button } from '#/common/button/Button';
 import { DeleteRow } from '#/common/button/DeleteRow';
 import { useOneAtATime } from '#/common/button/useOneAtATime';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
-import { menu } from '#/common/ask/menu';
-import { toast } from '#/common/ask/toast';
+import { menu } from '#/common/overlay/menu';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { colors } from './colors';

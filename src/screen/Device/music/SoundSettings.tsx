@@ -2,7 +2,7 @@ import { ScrollView, Text } from 'react-native';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { PageBody } from '#/common/page/PageBody';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal } from '#/device/funs';
 import { useText } from '#/locales/text';

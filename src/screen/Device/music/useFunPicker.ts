@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { hiddenPicker } from '#/common/ask/picker';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { hiddenPicker } from '#/common/overlay/picker';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { placeOf } from '#/common/slide/finger';
+import { placeOf } from '#/common/slider/finger';
 import { goBack } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 

@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { confirm } from '#/common/ask/confirm';
-import { Loading } from '#/common/ask/Loading';
+import { confirm } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
 import { DeleteRow } from '#/common/button/DeleteRow';
 import { asAdmin } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';

@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { toast } from '#/common/ask/toast';
-import { typeText } from '#/common/ask/TypingBox';
+import { toast } from '#/common/overlay/toast';
+import { typeText } from '#/common/overlay/TypingBox';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';

@@ -1,6 +1,6 @@
-import { confirm } from '#/common/ask/confirm';
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { changeDeviceConfig } from '#/core/home/config';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { isEditRefused } from '#/core/home/rights';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { show } from '#/common/ask/show';
-import { Sheet } from '#/common/ask/Sheet';
-import { toast } from '#/common/ask/toast';
+import { show } from '#/common/overlay/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { CommonImage } from '#/common/display/CommonImage';
 import { isFirmwareAddress } from '#/core/bluetooth/upgrade';

@@ -1,6 +1,6 @@
 // The writes behind the rows that all devices have. Each rejects when the service refuses, which has then shown why.
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { awaitGetCmdLog } from '#/core/home/config';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { kindOf } from '#/device/kinds';
 import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

@@ -13,8 +13,8 @@ const app = vi.hoisted(() => {
 });
 vi.mock('#/navigation/goTo', () => app);
 vi.mock('#/core/native/nativePages', () => app);
-vi.mock('#/common/ask/Loading', () => ({ Loading: { show: () => app } }));
-vi.mock('#/common/ask/toast', () => ({}));
+vi.mock('#/common/overlay/Loading', () => ({ Loading: { show: () => app } }));
+vi.mock('#/common/overlay/toast', () => ({}));
 vi.mock('#/locales/text', () => ({}));
 vi.mock('#/theme/scheme', () => ({}));
 vi.mock('./fetchPage', () => ({ fetchPage() {} }));

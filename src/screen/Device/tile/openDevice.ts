@@ -1,5 +1,5 @@
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { destinationOf, type Destination } from '#/device/opening';
 import { textNow } from '#/locales/text';
 import { goTo, push, topRoute } from '#/navigation/goTo';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Answers } from '#/common/ask/Answers';
-import { Field } from '#/common/ask/Field';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Answers } from '#/common/overlay/Answers';
+import { Field } from '#/common/overlay/Field';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

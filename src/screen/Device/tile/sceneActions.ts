@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { push } from '#/navigation/goTo';
@@ -27,7 +27,7 @@ export function sceneActions({ roomId: structId = '', close }: Owner = {}) {
   }
 
   async function remove({ uuid: sceneId, name = '' }: SceneRecord) {
-    const questions = await import('#/common/ask/confirm').catch(() => toast(textNow('loadFailed')));
+    const questions = await import('#/common/overlay/confirm').catch(() => toast(textNow('loadFailed')));
     if (!questions) return;
     const question = { title: textNow('combined_delete_scene'), content: textNow('confirm_delete_named', { name }) };
     if (!(await questions.systemAlert({ ...question, okText: textNow('ok1'), danger: true }))) return;

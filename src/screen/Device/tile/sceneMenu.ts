@@ -1,5 +1,5 @@
 import type { View } from 'react-native';
-import { menu } from '#/common/ask/menu';
+import { menu } from '#/common/overlay/menu';
 import { asAdmin } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { addListener } from '#/core/events/bus';
 import { checkTrueOrFalse, isRecent, sleep } from '#/core/format/check';

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import { Answers } from '#/common/ask/Answers';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Answers } from '#/common/overlay/Answers';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { applyWrites } from '#/core/home/control';
 import { playCommand } from '#/device/playerPlay';
 import { useText } from '#/locales/text';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { menu } from '#/common/ask/menu';
-import { toast } from '#/common/ask/toast';
+import { menu } from '#/common/overlay/menu';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Card } from '#/common/list/Card';
 import { CommonCell } from '#/common/list/cells/CommonCell';
@@ -17,7 +17,7 @@ import { ProgressRing } from '#/common/display/ProgressRing';
 import { RunningText } from '#/common/display/RunningText';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
-import { IconSlider } from '#/common/slide/IconSlider';
+import { IconSlider } from '#/common/slider/IconSlider';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';

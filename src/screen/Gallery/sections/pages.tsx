@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Card } from '#/common/list/Card';
 import { IconGrid, type GridIcon } from '#/common/list/IconGrid';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';

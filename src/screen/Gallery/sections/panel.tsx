@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { asDialog, show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { Sheet } from '#/common/overlay/Sheet';
+import { asDialog, show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
-import { Dial } from '#/common/slide/Dial';
-import { Reading } from '#/common/slide/Reading';
+import { Dial } from '#/common/slider/Dial';
+import { Reading } from '#/common/slider/Reading';
 import { useDeviceList } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useFun } from '#/core/home/useFun';

@@ -1,7 +1,7 @@
 // The views of the SDK for partners' panels that the sample panel doesn't use.
 import { useLayoutEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useDeviceList } from '#/core/home/useDevice';
 import { getConfig } from '#/core/request/client';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { DeleteRow } from '#/common/button/DeleteRow';
 import { SliderCell } from '#/common/list/cells/SliderCell';
 import { LabeledInput } from '#/common/input/LabeledInput';

@@ -1,4 +1,4 @@
-import { show } from '#/common/ask/show';
+import { show } from '#/common/overlay/show';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PopupFooter } from '#/common/button/PopupFooter';

@@ -1,6 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Card } from '#/common/list/Card';
 import { CommonImage } from '#/common/display/CommonImage';
 import { PopupFooter } from '#/common/button/PopupFooter';

@@ -1,6 +1,6 @@
 import { ScrollView, Text } from 'react-native';
-import { systemAlert } from '#/common/ask/confirm';
-import { Sheet, type SheetProps } from '#/common/ask/Sheet';
+import { systemAlert } from '#/common/overlay/confirm';
+import { Sheet, type SheetProps } from '#/common/overlay/Sheet';
 import { textNow } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';

@@ -1,4 +1,4 @@
-import { show } from '#/common/ask/show';
+import { show } from '#/common/overlay/show';
 import { getHomeDisplay, setHomeDisplay } from '#/core/home/homeDisplay';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getHomeId, markHome } from '#/core/account/session';

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View, type PressableProps } from 'react-native';
-import { Float } from '#/common/ask/Float';
-import { useLayer } from '#/common/ask/show';
+import { Float } from '#/common/overlay/Float';
+import { useLayer } from '#/common/overlay/show';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';

@@ -1,4 +1,4 @@
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { getLastMainPage } from '#/core/home/mainPage';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';

@@ -1,5 +1,5 @@
-import { choose } from '#/common/ask/choose';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { getDeviceList } from '#/core/home/devices';
 import { getSceneList } from '#/core/home/scenes';
 import { ServiceApi } from '#/core/request/ServiceApi';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { placeOf } from '#/common/slide/finger';
+import { placeOf } from '#/common/slider/finger';
 import { createDrag, type Drag, type DragSetup } from './createDrag';
 
 /**

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';

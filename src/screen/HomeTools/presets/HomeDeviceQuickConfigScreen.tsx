@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';

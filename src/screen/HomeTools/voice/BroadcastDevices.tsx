@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Float } from '#/common/ask/Float';
-import { Floating } from '#/common/ask/Floating';
+import { Float } from '#/common/overlay/Float';
+import { Floating } from '#/common/overlay/Floating';
 import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
 import { TickRow } from '#/screen/Pick/records/TickRow';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Text, View, type GestureResponderEvent } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
-import { placeOf } from '#/common/slide/finger';
+import { placeOf } from '#/common/slider/finger';
 import { useText } from '#/locales/text';
 import { useTouchHold } from '#/platform/touchHold';
 import { makeStyles, useLook } from '#/theme/theme';

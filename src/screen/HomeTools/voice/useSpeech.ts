@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { PermissionAudio, PermissionState } from '#/common/ask/permission';
-import { toast } from '#/common/ask/toast';
+import { PermissionAudio, PermissionState } from '#/common/overlay/permission';
+import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';

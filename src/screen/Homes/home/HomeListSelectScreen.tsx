@@ -1,4 +1,4 @@
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { setHomeId } from '#/core/account/session';
 import { useText } from '#/locales/text';
 import { useAnswer, useIsAsked } from '#/navigation/askScreen';

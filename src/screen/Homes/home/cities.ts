@@ -1,4 +1,4 @@
-import type { PickerData, Selected } from '#/common/ask/pickerData';
+import type { PickerData, Selected } from '#/common/overlay/pickerData';
 import { list, record, text, type Reader } from '#/core/request/readers';
 import type { CityNode } from '#/service/common';
 

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { isAccepted } from '#/core/request/accepted';
 import { textNow } from '#/locales/text';
 import { showInvitations } from '../shared/invitations';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { pickerShow } from '#/common/ask/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { BLOCKING } from '../requests';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { useLoad } from '#/core/loading/useLoad';
 import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';

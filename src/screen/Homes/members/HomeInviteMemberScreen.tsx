@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { Card } from '#/common/list/Card';
 import { SettingCard } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';

@@ -1,7 +1,7 @@
 import { DeleteRow } from '#/common/button/DeleteRow';
-import { askText } from '#/common/ask/askText';
-import { systemAlert } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';

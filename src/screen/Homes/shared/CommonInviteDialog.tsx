@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { asDialog, show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { asDialog, show } from '#/common/overlay/show';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';

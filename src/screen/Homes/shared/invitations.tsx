@@ -1,4 +1,4 @@
-import { show } from '#/common/ask/show';
+import { show } from '#/common/overlay/show';
 import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
 import { getToken } from '#/core/account/session';
@@ -24,7 +24,7 @@ export const useWaitingInvitations = () => useBusValue(['invitations_refresh'], 
 const asking = new Map<string, Promise<Outcome>>();
 
 async function ask(shareId: string, content: string, screen?: string): Promise<Outcome> {
-  const { Confirm } = await import('#/common/ask/confirm');
+  const { Confirm } = await import('#/common/overlay/confirm');
   asked.add(shareId);
   const question = { title: textNow('combined_accept_invite'), content, okText: textNow('accept'), cancelText: textNow('refuse') };
   // Not `systemAlert`, where going back means no: it would throw the invitation away.

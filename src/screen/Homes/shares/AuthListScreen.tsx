@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Card } from '#/common/list/Card';
 import { CardColumns } from '#/common/list/SettingList';

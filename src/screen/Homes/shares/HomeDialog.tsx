@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import type { HomeListEntry } from '#/service/home';
 import { ShareDialog } from './ShareDialog';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem, type Props as Row } from '#/common/list/ListSettingItem';
 import { NotLoaded } from '#/common/page/NotLoaded';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Floating } from '#/common/ask/Floating';
-import { Sheet } from '#/common/ask/Sheet';
+import { Floating } from '#/common/overlay/Floating';
+import { Sheet } from '#/common/overlay/Sheet';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';

@@ -1,4 +1,4 @@
-import { pickerShow } from '#/common/ask/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import type { Props as Row } from '#/common/list/ListSettingItem';
 import type { Translate } from '#/screen/Pick/time/texts';
 import { numbersOf, wheelsFrom } from '#/screen/Pick/time/moment';

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { ServiceApi } from '#/core/request/ServiceApi';

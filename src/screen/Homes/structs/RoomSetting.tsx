@@ -1,5 +1,5 @@
-import { pickerShow } from '#/common/ask/picker';
-import { toast } from '#/common/ask/toast';
+import { pickerShow } from '#/common/overlay/picker';
+import { toast } from '#/common/overlay/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';

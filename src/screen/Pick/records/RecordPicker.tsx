@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useLoad } from '#/core/loading/useLoad';
 import { textNow } from '#/locales/text';
 import { isFiltering, type RoomCategoryFilter } from '../rooms/filter';

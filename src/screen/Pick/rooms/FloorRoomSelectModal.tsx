@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { systemAlert } from '#/common/ask/confirm';
-import { show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { systemAlert } from '#/common/overlay/confirm';
+import { show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { useLayerList } from '#/core/home/rooms';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { show } from '#/common/ask/show';
+import { show } from '#/common/overlay/show';
 import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { toggled } from '#/common/input/toggled';

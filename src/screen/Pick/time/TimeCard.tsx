@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { pickerShow } from '#/common/ask/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { Card } from '#/common/list/Card';
 import { Press } from '#/common/button/Press';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';

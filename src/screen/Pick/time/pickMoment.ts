@@ -1,4 +1,4 @@
-import { pickPositions } from '#/common/ask/pickPositions';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { numbersOf, wheelsFrom } from './moment';
 
 /** Lets the user choose a moment in the next years. A day beyond the month's end counts on into the next. `onTurn` follows the wheels. */

@@ -1,4 +1,4 @@
-import { wheelOf } from '#/common/ask/pickerData';
+import { wheelOf } from '#/common/overlay/pickerData';
 import { timeHandle } from '#/core/format/time';
 import { MINUTE, minutesOf, type TimeEnd } from './codec';
 import { offsetText, type Translate } from './texts';

@@ -1,7 +1,7 @@
 import { useState, type ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { isUnreachable } from '#/core/home/unreachable';
 import { useDeviceList } from '#/core/home/useDevice';
 import { useBusValue } from '#/core/events/useBusValue';

@@ -1,8 +1,8 @@
 // The colours that the user keeps for a room's lights, and the sheet in which they are chosen.
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { toggled } from '#/common/input/toggled';

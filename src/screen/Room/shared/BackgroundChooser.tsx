@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { systemAlert } from '#/common/ask/confirm';
-import { pickPhoto } from '#/common/ask/pickPhoto';
-import { toast } from '#/common/ask/toast';
+import { systemAlert } from '#/common/overlay/confirm';
+import { pickPhoto } from '#/common/overlay/pickPhoto';
+import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { useOneAtATime } from '#/common/button/useOneAtATime';

@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
-import { menu } from '#/common/ask/menu';
-import { toast } from '#/common/ask/toast';
+import { menu } from '#/common/overlay/menu';
+import { toast } from '#/common/overlay/toast';
 import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';

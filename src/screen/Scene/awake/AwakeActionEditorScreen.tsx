@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { choose } from '#/common/ask/choose';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { BottomBtnBox } from '#/common/button/PopupFooter';
 import { InputCell } from '#/common/list/cells/InputCell';
 import { useSceneList } from '#/core/home/scenes';

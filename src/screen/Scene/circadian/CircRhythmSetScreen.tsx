@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { ClearableInput } from '#/common/input/ClearableInput';

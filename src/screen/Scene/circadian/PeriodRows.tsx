@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { wheelOf } from '#/common/ask/pickerData';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/overlay/pickerData';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { Press } from '#/common/button/Press';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
 import type { CircRhythmPeriod } from '#/service/circRhythm';
 import { makeStyles } from '#/theme/theme';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { bar } from '#/common/slide/shapes';
-import { Slide, useSlide } from '#/common/slide/Slide';
+import { bar } from '#/common/slider/shapes';
+import { Slide, useSlide } from '#/common/slider/Slide';
 import { tempToRgb } from '#/core/format/color';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { askText } from '#/common/ask/askText';
-import { choose } from '#/common/ask/choose';
-import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { choose } from '#/common/overlay/choose';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';

@@ -1,6 +1,6 @@
 // The three ways to a clip's sound: recording, link and file.
-import { askText } from '#/common/ask/askText';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { toast } from '#/common/overlay/toast';
 import { isWebAddress } from '#/core/format/check';
 import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';

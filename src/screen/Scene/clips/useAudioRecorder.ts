@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { PermissionAudio } from '#/common/ask/permission';
-import { toast } from '#/common/ask/toast';
+import { PermissionAudio } from '#/common/overlay/permission';
+import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import { askRecorderAccess, openRecorder } from '#/platform/recorder';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import { loadSound, type Sound } from '#/platform/sound';
 

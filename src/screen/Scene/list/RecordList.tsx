@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList } from 'react-native';
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PullToRefresh } from '#/common/page/PullToRefresh';

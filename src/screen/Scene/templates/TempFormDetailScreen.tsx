@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { BottomBtnBox } from '#/common/button/PopupFooter';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SceneIcon } from '#/common/display/icons';

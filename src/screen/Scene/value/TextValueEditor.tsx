@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { InputCell } from '#/common/list/cells/InputCell';
 import { useText } from '#/locales/text';
 import { FunEditorFrame } from './FunEditorFrame';

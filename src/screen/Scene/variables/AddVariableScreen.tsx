@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { askText } from '#/common/ask/askText';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { pickPositions } from '#/common/ask/pickPositions';
-import { toast } from '#/common/ask/toast';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
 import { checkParseInt, isNumber } from '#/core/format/check';

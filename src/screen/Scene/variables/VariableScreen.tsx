@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { Card } from '#/common/list/Card';

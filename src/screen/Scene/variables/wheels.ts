@@ -1,5 +1,5 @@
-import { wheelOf } from '#/common/ask/pickerData';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/overlay/pickerData';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { timeHandle } from '#/core/format/time';
 import { textNow, type TextKey } from '#/locales/text';
 import { dateOf, partsOf } from './values';

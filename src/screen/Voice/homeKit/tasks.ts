@@ -1,5 +1,5 @@
 // The four things that are done to an Apple home.
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { getDeviceList, initDeviceListCache } from '#/core/home/devices';
 import { getRoomListFromCache } from '#/core/home/rooms';
 import { getSceneList, initSceneListCache } from '#/core/home/scenes';

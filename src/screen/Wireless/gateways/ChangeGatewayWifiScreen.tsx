@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

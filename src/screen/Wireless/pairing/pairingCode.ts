@@ -1,5 +1,5 @@
 // A pairing code is a device's serial number.
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 

@@ -1,5 +1,5 @@
-import { askText } from '#/common/ask/askText';
-import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/ask/permission';
+import { askText } from '#/common/overlay/askText';
+import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/overlay/permission';
 import { Button } from '#/common/button/Button';
 import { textNow } from '#/locales/text';
 import { useLook } from '#/theme/theme';

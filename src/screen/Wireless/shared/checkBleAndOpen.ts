@@ -1,5 +1,5 @@
-import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { isLinkTaken } from '#/core/bluetooth/link';
 import { checkBLEOpen, openBLE } from '#/core/bluetooth/radio';
 import { textNow } from '#/locales/text';

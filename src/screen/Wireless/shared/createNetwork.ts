@@ -1,4 +1,4 @@
-import { createNamed } from '#/common/ask/createNamed';
+import { createNamed } from '#/common/overlay/createNamed';
 import { isEditRefused } from '#/core/home/rights';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';

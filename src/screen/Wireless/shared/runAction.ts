@@ -1,6 +1,6 @@
-import { confirm, type Question } from '#/common/ask/confirm';
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { confirm, type Question } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { isAccepted } from '#/core/request/accepted';
 
 type Action = {

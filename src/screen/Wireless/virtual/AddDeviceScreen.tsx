@@ -1,5 +1,5 @@
-import { choose } from '#/common/ask/choose';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { checkValMapEmpty } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';

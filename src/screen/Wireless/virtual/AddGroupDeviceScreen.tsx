@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

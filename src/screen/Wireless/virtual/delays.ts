@@ -1,4 +1,4 @@
-import { pickPositions } from '#/common/ask/pickPositions';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { textNow } from '#/locales/text';
 
 /** Minutes and seconds, or hours and minutes. Each unit is 60 of the next. */

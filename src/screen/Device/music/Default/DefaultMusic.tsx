@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { useFunChange } from '#/core/home/useFunChange';
 import type { LoadOptions } from '#/core/loading/useLoad';

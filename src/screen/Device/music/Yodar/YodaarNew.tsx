@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Loading } from '#/common/ask/Loading';
+import { Loading } from '#/common/overlay/Loading';
 import { addListener } from '#/core/events/bus';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { ChipSection } from '#/common/input/ChipSection';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Text } from 'react-native';
-import { systemAlert } from '#/common/ask/confirm';
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { systemAlert } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';

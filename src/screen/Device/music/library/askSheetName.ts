@@ -1,5 +1,5 @@
-import { askText } from '#/common/ask/askText';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { toast } from '#/common/overlay/toast';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { textNow } from '#/locales/text';
 

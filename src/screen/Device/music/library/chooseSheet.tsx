@@ -1,5 +1,5 @@
-import { Sheet } from '#/common/ask/Sheet';
-import { asDialog, show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { asDialog, show } from '#/common/overlay/show';
 import { useHostPages, type HostQuestion, type ReadHost } from '#/core/music/useHostAsk';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn } from '#/device/musicLibrary';

@@ -1,4 +1,4 @@
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { textNow } from '#/locales/text';
 import type { SongRow } from '../songRow';
 import { askSheetName } from './askSheetName';

@@ -1,4 +1,4 @@
-import { Loading } from '#/common/ask/Loading';
+import { Loading } from '#/common/overlay/Loading';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

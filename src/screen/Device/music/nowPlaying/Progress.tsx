@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { playTimeText } from '#/device/musicClock';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { AppIcon } from '#/common/display/AppIcon';
 import { BasePage } from '#/common/page/BasePage';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { useFun } from '#/core/home/useFun';
 import { getCurFunValName } from '#/device/funs';
 import { sourceOf } from '#/device/music';

@@ -1,5 +1,5 @@
 // What the now-playing pages of the hosts with a music service's library can do besides playing.
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import type { GlyphName } from '#/common/display/AppIcon';
 import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
-import { toast } from '#/common/ask/toast';
+import { BottomModal } from '#/common/overlay/BottomModal';
+import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';

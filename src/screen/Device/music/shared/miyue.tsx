@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { onWindowBack } from '#/common/ask/onWindowBack';
+import { onWindowBack } from '#/common/overlay/onWindowBack';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { HeaderBar } from '#/common/page/HeaderBar';

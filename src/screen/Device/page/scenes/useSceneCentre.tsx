@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

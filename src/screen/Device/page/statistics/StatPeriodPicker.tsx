@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { hiddenPicker, pickerShow } from '#/common/ask/picker';
+import { hiddenPicker, pickerShow } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { useLanguage, useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';

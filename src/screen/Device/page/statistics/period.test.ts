@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { chosenOf, columnsAt } from '#/common/ask/pickerData';
+import { chosenOf, columnsAt } from '#/common/overlay/pickerData';
 import { zoneClock } from '#/core/format/zone';
 import { periodAround, periodLabel, periodWheels, type Period } from './period';
 

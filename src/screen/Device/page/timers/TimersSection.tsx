@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';

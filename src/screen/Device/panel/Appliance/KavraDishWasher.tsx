@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { checkParseInt } from '#/core/format/check';

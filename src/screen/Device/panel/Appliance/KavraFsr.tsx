@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { fsrFanLevelConfig, fsrModeConfig, fsrWaterLevelConfig, sweeperState } from '#/device/appliance/sweeper';
 import { asOptions, offeredEntries } from '#/device/climateOptions';
 import { entryOf } from '#/device/climateTables';

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { chosenOf, isDryer, laundryChoices, laundryState } from '#/device/appliance/laundry';
 import type { LaundryProgram } from '#/device/appliance/laundryTables';
 import { useText } from '#/locales/text';

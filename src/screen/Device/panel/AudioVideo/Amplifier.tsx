@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useFun } from '#/core/home/useFun';
 import { amplifierOf, optionsOf } from '#/device/audioVideo';
 import { useText } from '#/locales/text';

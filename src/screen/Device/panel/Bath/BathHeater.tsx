@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { choose } from '#/common/ask/choose';
-import { pickPositions } from '#/common/ask/pickPositions';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { getCurFunValName, getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
-import { choose, type Option } from '#/common/ask/choose';
-import { systemAlert } from '#/common/ask/confirm';
+import { choose, type Option } from '#/common/overlay/choose';
+import { systemAlert } from '#/common/overlay/confirm';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { useBusValue } from '#/core/events/useBusValue';
 import type { Write } from '#/core/home/control';

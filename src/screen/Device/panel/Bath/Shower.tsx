@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { checkParseInt } from '#/core/format/check';
 import type { GlyphName } from '#/img/glyph';
 import { useText, type TextKey } from '#/locales/text';

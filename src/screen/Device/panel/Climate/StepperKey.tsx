@@ -1,6 +1,6 @@
 import { checkParseInt } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
-import type { Range } from '#/common/slide/range';
+import type { Range } from '#/common/slider/range';
 import { nextValue, rangeOf, type StepRule } from '#/device/climate';
 import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';

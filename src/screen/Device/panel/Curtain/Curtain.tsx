@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
-import { toShare } from '#/common/slide/range';
+import { toShare } from '#/common/slider/range';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { moveWrites, positionReading } from '#/device/curtain';

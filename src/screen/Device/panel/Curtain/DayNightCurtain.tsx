@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { NarrowText } from '#/common/display/NarrowText';
 import { SliderCell } from '#/common/list/cells/SliderCell';
-import { toShare } from '#/common/slide/range';
+import { toShare } from '#/common/slider/range';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { closedShare, moveWrites } from '#/device/curtain';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';

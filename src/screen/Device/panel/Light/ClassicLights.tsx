@@ -1,8 +1,8 @@
 // The earlier layout of a light's panel: a ring or wheel above plain sliders. No page type opens these; the gallery shows them.
 import { useState, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { ColorWheel } from '#/common/slide/ColorWheel';
-import { TempRingSlider } from '#/common/slide/TempRingSlider';
+import { ColorWheel } from '#/common/slider/ColorWheel';
+import { TempRingSlider } from '#/common/slider/TempRingSlider';
 import { hsv2Hex } from '#/core/format/color';
 import { useFun } from '#/core/home/useFun';
 import { useDeviceFunValMap } from '#/core/home/values';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { bar } from '#/common/slide/shapes';
-import { Slide, useSlide, type SlideProps } from '#/common/slide/Slide';
+import { bar } from '#/common/slider/shapes';
+import { Slide, useSlide, type SlideProps } from '#/common/slider/Slide';
 import { hsv2Hex } from '#/core/format/color';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { useColumnFrame, useShine } from '#/common/slide/Column';
+import { useColumnFrame, useShine } from '#/common/slider/Column';
 import { AMBER } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
 import { MotionView } from '#/platform/motion';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Column } from '#/common/slide/Column';
-import { toShare } from '#/common/slide/range';
+import { Column } from '#/common/slider/Column';
+import { toShare } from '#/common/slider/range';
 import { tapped, type Bar } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
 import { useTextScale } from '#/platform/textSize';

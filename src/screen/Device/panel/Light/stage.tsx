@@ -1,5 +1,5 @@
 import { halo } from '#/common/display/halo';
-import { COLUMN_HEIGHT } from '#/common/slide/Column';
+import { COLUMN_HEIGHT } from '#/common/slider/Column';
 import { hex2Hsv, hsv2Hex } from '#/core/format/color';
 import { MotionView } from '#/platform/motion';
 import { useLook } from '#/theme/theme';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';

@@ -5,7 +5,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { scheduleOnRN } from 'react-native-worklets';
 import { AppIcon } from '#/common/display/AppIcon';
 import { halo } from '#/common/display/halo';
-import { useHold } from '#/common/slide/hold';
+import { useHold } from '#/common/slider/hold';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Behind } from '../../page/Behind';

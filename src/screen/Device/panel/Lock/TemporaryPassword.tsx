@@ -1,6 +1,6 @@
 import { useRef, useState, type RefObject } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useLoad } from '#/core/loading/useLoad';

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';

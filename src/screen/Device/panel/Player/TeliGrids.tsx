@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { Press } from '#/common/button/Press';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { askText } from '#/common/ask/askText';
+import { askText } from '#/common/overlay/askText';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { onDemand } from '#/common/page/onDemand';

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { isAccepted } from '#/core/request/accepted';

@@ -1,4 +1,4 @@
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getCurFunVal } from '#/core/home/values';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { choose } from '#/common/ask/choose';
-import { systemAlert } from '#/common/ask/confirm';
+import { choose } from '#/common/overlay/choose';
+import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { SettingList } from '#/common/list/SettingList';

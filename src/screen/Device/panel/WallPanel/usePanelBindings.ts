@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { choose } from '#/common/ask/choose';
-import { confirm, systemAlert } from '#/common/ask/confirm';
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { confirm, systemAlert } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { onHomeSwitch } from '#/core/account/session';
 import { rebase } from '#/core/format/rebase';
 import { isEditRefused } from '#/core/home/rights';

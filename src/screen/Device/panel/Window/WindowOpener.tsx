@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { closedShare, moveWrites } from '#/device/curtain';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
-import { wholeUnlessStepped } from '#/common/slide/range';
-import { Slider } from '#/common/slide/Slider';
+import { wholeUnlessStepped } from '#/common/slider/range';
+import { Slider } from '#/common/slider/Slider';
 import { checkHasFun, checkHasFuns } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { NarrowText } from '#/common/display/NarrowText';
 import type { FunKey } from '#/service/funKey';

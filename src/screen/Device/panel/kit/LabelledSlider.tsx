@@ -1,6 +1,6 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { SlideProps } from '#/common/slide/Slide';
-import { Slider } from '#/common/slide/Slider';
+import type { SlideProps } from '#/common/slider/Slide';
+import { Slider } from '#/common/slider/Slider';
 import { makeStyles, useLook } from '#/theme/theme';
 
 type Props = SlideProps & { ink?: string; restColor?: string; style?: StyleProp<ViewStyle> };

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { gradient } from '#/platform/gradient';
 import { DeviceInfoContext, usePageDevice } from '../../page/context';
 import { SurfaceContext } from './surface';

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { isMeantForEarlier } from '#/common/ask/doubleTap';
+import { isMeantForEarlier } from '#/common/overlay/doubleTap';
 import { Press } from '#/common/button/Press';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
-import { IconSlider, type Ends } from '#/common/slide/IconSlider';
-import { Reading } from '#/common/slide/Reading';
-import { SliderContainer } from '#/common/slide/SliderContainer';
-import { wholeUnlessStepped, type Range } from '#/common/slide/range';
+import { IconSlider, type Ends } from '#/common/slider/IconSlider';
+import { Reading } from '#/common/slider/Reading';
+import { SliderContainer } from '#/common/slider/SliderContainer';
+import { wholeUnlessStepped, type Range } from '#/common/slider/range';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';

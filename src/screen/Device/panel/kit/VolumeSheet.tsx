@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
 import { onAppStateChange } from '#/platform/appStateChange';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -1,7 +1,7 @@
 import { isNumber } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunStepVal } from '#/device/funs';
-import type { Range } from '#/common/slide/range';
+import type { Range } from '#/common/slider/range';
 import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';
 

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { getLayers, isAsking } from '#/common/ask/show';
+import { getLayers, isAsking } from '#/common/overlay/show';
 import { isRecent } from '#/core/format/check';
 import { onVolumeKey } from '#/platform/volumeKeys';
 

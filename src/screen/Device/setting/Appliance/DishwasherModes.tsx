@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { dishwasherState } from '#/device/appliance/dishwasher';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

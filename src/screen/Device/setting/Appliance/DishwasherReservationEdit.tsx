@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { choose } from '#/common/ask/choose';
-import { pickPositions } from '#/common/ask/pickPositions';
-import { wheelOf } from '#/common/ask/pickerData';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { wheelOf } from '#/common/overlay/pickerData';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
 import { timeHandle } from '#/core/format/time';

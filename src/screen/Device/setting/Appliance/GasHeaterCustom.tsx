@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { PageBody } from '#/common/page/PageBody';
-import { valuesOf } from '#/common/slide/range';
+import { valuesOf } from '#/common/slider/range';
 import { gasHeaterState } from '#/device/appliance/gasHeater';
 import { customModeList, type GasHeaterCustomMode } from '#/device/appliance/gasHeaterModes';
 import { rangeOf } from '#/device/climate';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { WheelPickerModal } from '#/common/ask/WheelPickerModal';
-import { toast } from '#/common/ask/toast';
+import { WheelPickerModal } from '#/common/overlay/WheelPickerModal';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunStepVal } from '#/device/funs';
 import { useText } from '#/locales/text';

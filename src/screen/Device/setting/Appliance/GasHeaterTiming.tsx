@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';

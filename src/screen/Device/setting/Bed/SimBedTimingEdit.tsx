@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { choose } from '#/common/ask/choose';
-import { pickPositions } from '#/common/ask/pickPositions';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { Card } from '#/common/list/Card';

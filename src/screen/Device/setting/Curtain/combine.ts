@@ -1,4 +1,4 @@
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { wholeDeviceList } from '#/core/home/refresh';
 import { textNow } from '#/locales/text';
 import { push } from '#/navigation/goTo';

@@ -1,5 +1,5 @@
-import { askText } from '#/common/ask/askText';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { toast } from '#/common/overlay/toast';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';

@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
-import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';

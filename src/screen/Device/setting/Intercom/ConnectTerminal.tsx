@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { asDialog, show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { Sheet } from '#/common/overlay/Sheet';
+import { asDialog, show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { pickPositions } from '#/common/ask/pickPositions';
-import { toast } from '#/common/ask/toast';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';

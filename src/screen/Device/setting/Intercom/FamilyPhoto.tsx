@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Loading } from '#/common/ask/Loading';
-import { pickPhoto } from '#/common/ask/pickPhoto';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { pickPhoto } from '#/common/overlay/pickPhoto';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonImage } from '#/common/display/CommonImage';

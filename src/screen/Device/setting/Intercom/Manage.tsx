@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
-import { askText } from '#/common/ask/askText';
-import { systemAlert } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonImage } from '#/common/display/CommonImage';
 import { PageBody } from '#/common/page/PageBody';

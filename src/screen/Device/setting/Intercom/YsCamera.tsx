@@ -1,5 +1,5 @@
-import { askText } from '#/common/ask/askText';
-import { systemAlert } from '#/common/ask/confirm';
+import { askText } from '#/common/overlay/askText';
+import { systemAlert } from '#/common/overlay/confirm';
 import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';

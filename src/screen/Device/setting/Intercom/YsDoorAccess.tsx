@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { choose } from '#/common/ask/choose';
-import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { isEditRefused } from '#/core/home/rights';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useSubmitGuard } from '#/common/button/useSubmitGuard';
 import { LabeledInput } from '#/common/input/LabeledInput';

@@ -1,6 +1,6 @@
-import { Loading } from '#/common/ask/Loading';
-import { pickPhoto } from '#/common/ask/pickPhoto';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { pickPhoto } from '#/common/overlay/pickPhoto';
+import { toast } from '#/common/overlay/toast';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 

@@ -1,6 +1,6 @@
 // The intercom panel's own lists, as its screens read and change them. Every change begins with what the panel holds at that moment.
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { invalidate } from '#/core/events/changes';
 import { wholeDeviceList } from '#/core/home/refresh';

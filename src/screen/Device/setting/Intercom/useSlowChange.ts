@@ -1,5 +1,5 @@
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { sleep } from '#/core/format/check';
 import { textNow } from '#/locales/text';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Button } from '#/common/button/Button';
-import { ColorWheel } from '#/common/slide/ColorWheel';
+import { ColorWheel } from '#/common/slider/ColorWheel';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';

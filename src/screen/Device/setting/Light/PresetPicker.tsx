@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { PageBody } from '#/common/page/PageBody';
-import { TempRingSlider } from '#/common/slide/TempRingSlider';
+import { TempRingSlider } from '#/common/slider/TempRingSlider';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { presetRanges } from '#/device/lightPreset';

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { wholeDeviceList } from '#/core/home/refresh';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';

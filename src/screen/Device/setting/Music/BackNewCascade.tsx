@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { systemAlert } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { DeleteRow } from '#/common/button/DeleteRow';
 import { Press } from '#/common/button/Press';

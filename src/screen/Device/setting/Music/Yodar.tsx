@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFunChange } from '#/core/home/useFunChange';

@@ -1,5 +1,5 @@
 // Rows that several music hosts have.
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useDevice } from '#/core/home/useDevice';
 import { useFunChange } from '#/core/home/useFunChange';
 import { useDeviceFunValMap } from '#/core/home/values';

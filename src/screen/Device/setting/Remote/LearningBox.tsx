@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { useText } from '#/locales/text';

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { applyWrites } from '#/core/home/control';
 import { asAdmin } from '#/core/home/rights';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';

@@ -1,4 +1,4 @@
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { asAdmin } from '#/core/home/rights';
 import { failure, isAccepted } from '#/core/request/accepted';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useFun } from '#/core/home/useFun';
 import { useFunChange } from '#/core/home/useFunChange';
 import { useText } from '#/locales/text';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Answers } from '#/common/ask/Answers';
-import { Field } from '#/common/ask/Field';
-import { Sheet } from '#/common/ask/Sheet';
-import { asDialog, show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { Answers } from '#/common/overlay/Answers';
+import { Field } from '#/common/overlay/Field';
+import { Sheet } from '#/common/overlay/Sheet';
+import { asDialog, show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';

@@ -1,6 +1,6 @@
-import { confirm } from '#/common/ask/confirm';
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { changeDeviceConfigWithoutFeedback } from '#/core/home/config';
 import { asAdmin } from '#/core/home/rights';

@@ -1,4 +1,4 @@
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';

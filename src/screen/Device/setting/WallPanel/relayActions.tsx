@@ -1,7 +1,7 @@
-import { choose } from '#/common/ask/choose';
-import { Loading } from '#/common/ask/Loading';
-import { asDialog, show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { Loading } from '#/common/overlay/Loading';
+import { asDialog, show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { changeDeviceConfig } from '#/core/home/config';
 import { asAdmin, isEditRefused } from '#/core/home/rights';
 import {

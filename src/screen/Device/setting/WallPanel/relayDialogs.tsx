@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
+import { Sheet } from '#/common/overlay/Sheet';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import type { WirelessPanelRelay } from '#/device/wallPanel/relays';

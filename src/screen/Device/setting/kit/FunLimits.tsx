@@ -1,6 +1,6 @@
 // What a function of a device offers: its range and step, or which of its values.
 import { ListSettingItem } from '#/common/list/ListSettingItem';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { checkParseFloat } from '#/core/format/check';
 import { rebase } from '#/core/format/rebase';
 import { applyWrites } from '#/core/home/control';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { isEditRefused } from '#/core/home/rights';

@@ -1,9 +1,9 @@
-import { askText } from '#/common/ask/askText';
-import { choose } from '#/common/ask/choose';
-import { confirm } from '#/common/ask/confirm';
-import { chooseExplained } from '#/common/ask/explain';
-import { pickPositions } from '#/common/ask/pickPositions';
-import { toast } from '#/common/ask/toast';
+import { askText } from '#/common/overlay/askText';
+import { choose } from '#/common/overlay/choose';
+import { confirm } from '#/common/overlay/confirm';
+import { chooseExplained } from '#/common/overlay/explain';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { askScreen } from '#/navigation/askScreen';
 import type { ChoiceRow, CommandRow, RowOption, TextRow } from './rows';
 

@@ -1,4 +1,4 @@
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { rebase } from '#/core/format/rebase';
 import { isEditRefused } from '#/core/home/rights';

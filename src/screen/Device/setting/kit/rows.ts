@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
-import type { Question } from '#/common/ask/confirm';
+import type { Question } from '#/common/overlay/confirm';
 import type { Props as ItemProps } from '#/common/list/ListSettingItem';
 import type { Absent } from '#/common/list/SettingList';
 import type { ToastPlace } from '#/core/app';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Answers } from '#/common/ask/Answers';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Answers } from '#/common/overlay/Answers';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';

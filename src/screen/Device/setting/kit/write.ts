@@ -1,5 +1,5 @@
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { changeDeviceConfig } from '#/core/home/config';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceCacheByDeviceId, changeRecordOnly } from '#/core/home/devices';

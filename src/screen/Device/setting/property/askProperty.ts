@@ -1,6 +1,6 @@
-import { askNumber } from '#/common/ask/askNumber';
-import { confirm } from '#/common/ask/confirm';
-import { chooseExplained } from '#/common/ask/explain';
+import { askNumber } from '#/common/overlay/askNumber';
+import { confirm } from '#/common/overlay/confirm';
+import { chooseExplained } from '#/common/overlay/explain';
 import { checkParseFloat } from '#/core/format/check';
 import { textNow } from '#/locales/text';
 import type { DeviceProperty } from '#/service/device';

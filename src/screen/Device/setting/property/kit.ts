@@ -1,5 +1,5 @@
 // What screens and sections need to show and write a device's properties.
-import { showHelp } from '#/common/ask/explain';
+import { showHelp } from '#/common/overlay/explain';
 import { changeDeviceConfig } from '#/core/home/config';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

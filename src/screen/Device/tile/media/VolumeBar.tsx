@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
-import { PlainSlider } from '#/common/slide/PlainSlider';
+import { PlainSlider } from '#/common/slider/PlainSlider';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

@@ -1,4 +1,4 @@
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { fetchMember } from '#/core/account/member';
 import { getHomeId, getMemberId, getToken } from '#/core/account/session';
 import { addListener } from '#/core/events/bus';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { markHome } from '#/core/account/session';
 import { emitMsg } from '#/core/events/bus';
 import { sceneListCache } from '#/core/home/scenes';

@@ -1,5 +1,5 @@
-import { wheelOf } from '#/common/ask/pickerData';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/overlay/pickerData';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { textNow, type TextKey } from '#/locales/text';
 import type { Translate } from '#/screen/Pick/time/texts';

@@ -1,4 +1,4 @@
-import { pickPositions } from '#/common/ask/pickPositions';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';

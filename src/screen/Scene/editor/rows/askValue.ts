@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { askNumber } from '#/common/ask/askNumber';
-import { getLayers, isAsking } from '#/common/ask/show';
+import { askNumber } from '#/common/overlay/askNumber';
+import { getLayers, isAsking } from '#/common/overlay/show';
 import { getNumberConfig } from '#/common/input/numberModel';
 import type { SceneFunInfo } from '#/service/ai.types';
 import type { ValueChoice } from './funChoices';

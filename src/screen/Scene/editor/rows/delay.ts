@@ -1,4 +1,4 @@
-import { wheelOf } from '#/common/ask/pickerData';
+import { wheelOf } from '#/common/overlay/pickerData';
 import type { Translate } from '#/screen/Pick/time/texts';
 
 const SECOND = 1000;

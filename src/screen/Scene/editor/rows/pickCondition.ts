@@ -1,5 +1,5 @@
-import { pickPositions } from '#/common/ask/pickPositions';
-import { toast } from '#/common/ask/toast';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { getTimePickerData } from '#/core/format/time';
 import { getCompareName, getLastCompareName } from '#/device/funs';
 import { textNow } from '#/locales/text';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { Card } from '#/common/list/Card';
 import { useText } from '#/locales/text';

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { textNow } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';

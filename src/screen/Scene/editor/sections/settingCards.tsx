@@ -1,5 +1,5 @@
-import { choose } from '#/common/ask/choose';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { SceneIcon } from '#/common/display/icons';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingCard } from '#/common/list/SettingList';

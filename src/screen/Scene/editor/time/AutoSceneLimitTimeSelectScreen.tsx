@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { choose } from '#/common/ask/choose';
-import { wheelOf } from '#/common/ask/pickerData';
-import { toast } from '#/common/ask/toast';
+import { choose } from '#/common/overlay/choose';
+import { wheelOf } from '#/common/overlay/pickerData';
+import { toast } from '#/common/overlay/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';

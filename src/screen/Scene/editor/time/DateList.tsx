@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { choose } from '#/common/ask/choose';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useDevice } from '#/core/home/useDevice';
 import { startValue, withRegionOf } from '#/device/appliance/dishwasher';
 import type { DishWasherProgram, OverlayFunctionValues } from '#/device/appliance/dishwasherTables';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ColorWheel } from '#/common/slide/ColorWheel';
+import { ColorWheel } from '#/common/slider/ColorWheel';
 import { hsv2Hex, type Hsv } from '#/core/format/color';
 import { useDevice } from '#/core/home/useDevice';
 import { hsvOf } from '#/device/light';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ColorWheel } from '#/common/slide/ColorWheel';
+import { ColorWheel } from '#/common/slider/ColorWheel';
 import type { Hsv } from '#/core/format/color';
 import { useDevice } from '#/core/home/useDevice';
 import { checkHasFun } from '#/device/funs';

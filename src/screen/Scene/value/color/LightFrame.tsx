@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { SliderCell } from '#/common/list/cells/SliderCell';
-import type { Range } from '#/common/slide/range';
+import type { Range } from '#/common/slider/range';
 import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { TempRingSlider } from '#/common/slide/TempRingSlider';
+import { TempRingSlider } from '#/common/slider/TempRingSlider';
 import { checkParseInt } from '#/core/format/check';
 import { useDevice } from '#/core/home/useDevice';
 import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { CommonCell } from '#/common/list/cells/CommonCell';
 import { InputCell } from '#/common/list/cells/InputCell';
 import { SliderCell } from '#/common/list/cells/SliderCell';

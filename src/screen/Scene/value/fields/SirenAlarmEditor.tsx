@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { checkParseInt } from '#/core/format/check';
 import { useText } from '#/locales/text';

@@ -1,5 +1,5 @@
-import { wheelOf } from '#/common/ask/pickerData';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/overlay/pickerData';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { textNow } from '#/locales/text';
 
 export type Option = [value: string, name: string];

@@ -1,4 +1,4 @@
-import { wheelOf } from '#/common/ask/pickerData';
+import { wheelOf } from '#/common/overlay/pickerData';
 import { isNumber } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
 import type { Translate } from '#/screen/Pick/time/texts';

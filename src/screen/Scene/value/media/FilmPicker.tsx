@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useDevice } from '#/core/home/useDevice';

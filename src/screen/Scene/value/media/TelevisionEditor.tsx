@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { Card } from '#/common/list/Card';
 import { InputCell } from '#/common/list/cells/InputCell';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunEditorProps } from '../request';

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { useSliderStyles } from '#/common/slide/PlainSlider';
-import { toShare, type Range } from '#/common/slide/range';
-import { asSlider } from '#/common/slide/role';
-import { bar } from '#/common/slide/shapes';
-import { useSlide } from '#/common/slide/Slide';
+import { useSliderStyles } from '#/common/slider/PlainSlider';
+import { toShare, type Range } from '#/common/slider/range';
+import { asSlider } from '#/common/slider/role';
+import { bar } from '#/common/slider/shapes';
+import { useSlide } from '#/common/slider/Slide';
 import { useLook } from '#/theme/theme';
 import { moveEnd, nearerEnd, type Ends } from './rangeValue';
 

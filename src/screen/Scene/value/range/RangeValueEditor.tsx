@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Card } from '#/common/list/Card';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

@@ -1,4 +1,4 @@
-import type { Range } from '#/common/slide/range';
+import type { Range } from '#/common/slider/range';
 import type { FunValueRequest } from '../request';
 
 export type Ends = [low: number, high: number];

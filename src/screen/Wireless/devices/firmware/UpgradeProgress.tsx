@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { Button } from '#/common/button/Button';
 import { BasePage } from '#/common/page/BasePage';
 import { useText } from '#/locales/text';

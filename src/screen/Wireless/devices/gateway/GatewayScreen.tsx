@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useDevice } from '#/core/home/useDevice';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { show } from '#/common/ask/show';
-import { Sheet } from '#/common/ask/Sheet';
-import { toast } from '#/common/ask/toast';
+import { show } from '#/common/overlay/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';

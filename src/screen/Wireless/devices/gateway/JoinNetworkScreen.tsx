@@ -1,5 +1,5 @@
 import { ScrollView, Text } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { RowButton } from '#/common/button/RowButton';
 import { Card } from '#/common/list/Card';

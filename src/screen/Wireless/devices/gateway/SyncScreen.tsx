@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { checkTrueOrFalse } from '#/core/format/check';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';

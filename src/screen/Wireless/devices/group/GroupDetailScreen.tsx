@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { DeleteRow } from '#/common/button/DeleteRow';
 import { useOneAtATime } from '#/common/button/useOneAtATime';

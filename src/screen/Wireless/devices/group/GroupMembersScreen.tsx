@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { confirm } from '#/common/ask/confirm';
-import { Loading } from '#/common/ask/Loading';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';

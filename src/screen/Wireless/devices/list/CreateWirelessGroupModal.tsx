@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { choose, type Option } from '#/common/ask/choose';
-import { show } from '#/common/ask/show';
-import { Sheet } from '#/common/ask/Sheet';
-import { toast } from '#/common/ask/toast';
+import { choose, type Option } from '#/common/overlay/choose';
+import { show } from '#/common/overlay/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { toast } from '#/common/overlay/toast';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';

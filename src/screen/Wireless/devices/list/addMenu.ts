@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
-import { menu } from '#/common/ask/menu';
-import { toast } from '#/common/ask/toast';
+import { menu } from '#/common/overlay/menu';
+import { toast } from '#/common/overlay/toast';
 import { textNow, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { WirelessDevices } from '#/service/wireless';

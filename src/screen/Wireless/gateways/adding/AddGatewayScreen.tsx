@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { alertCameraRefused, PermissionCamera } from '#/common/ask/permission';
+import { alertCameraRefused, PermissionCamera } from '#/common/overlay/permission';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';

@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
-import { askText } from '#/common/ask/askText';
-import { confirm } from '#/common/ask/confirm';
+import { askText } from '#/common/overlay/askText';
+import { confirm } from '#/common/overlay/confirm';
 import { Card } from '#/common/list/Card';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
 import { sendForHome } from '#/core/request/call';

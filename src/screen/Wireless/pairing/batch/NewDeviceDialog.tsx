@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { RowButton } from '#/common/button/RowButton';

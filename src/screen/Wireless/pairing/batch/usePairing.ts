@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScreenContext } from '#/common/ask/screens';
+import { ScreenContext } from '#/common/overlay/screens';
 import { disConnect } from '#/core/bluetooth/BLEUtil';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useSignalRefresh } from '../../shared/useBleScan';

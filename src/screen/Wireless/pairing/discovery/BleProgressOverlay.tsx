@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
+import { Sheet } from '#/common/overlay/Sheet';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Lottie } from '#/common/display/Lottie';

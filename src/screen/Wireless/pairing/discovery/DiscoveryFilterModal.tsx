@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { asDialog, show } from '#/common/ask/show';
+import { asDialog, show } from '#/common/overlay/show';
 import { chipOf, ChipSection, type ChipOption } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { toggled } from '#/common/input/toggled';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Card } from '#/common/list/Card';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { confirm } from '#/common/ask/confirm';
-import { show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
+import { confirm } from '#/common/overlay/confirm';
+import { show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import * as BLEUtil from '#/core/bluetooth/BLEUtil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText, type TextKey } from '#/locales/text';

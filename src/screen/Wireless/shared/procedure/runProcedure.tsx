@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/ask/Sheet';
-import { LEAVE_IN_TURN, show } from '#/common/ask/show';
+import { Sheet } from '#/common/overlay/Sheet';
+import { LEAVE_IN_TURN, show } from '#/common/overlay/show';
 import { Button } from '#/common/button/Button';
 import { CommonImage } from '#/common/display/CommonImage';
 import { disConnect } from '#/core/bluetooth/BLEUtil';

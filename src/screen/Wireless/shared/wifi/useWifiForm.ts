@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { useBusValue } from '#/core/events/useBusValue';
 import { netInfo } from '#/core/globals';
 import { wifiNameNow } from '#/core/native/wifiName';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { CommonImage } from '#/common/display/CommonImage';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { getDeviceFunValMap, type FunValMap } from '#/core/home/values';

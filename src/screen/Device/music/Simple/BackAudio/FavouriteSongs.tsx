@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

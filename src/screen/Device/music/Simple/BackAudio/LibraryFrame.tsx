@@ -5,7 +5,7 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { BasePage } from '#/common/page/BasePage';
 import type { RightButton } from '#/common/page/HeaderButtons';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { checkParseInt } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal } from '#/device/funs';

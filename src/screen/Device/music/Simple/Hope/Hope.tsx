@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { menu } from '#/common/ask/menu';
+import { menu } from '#/common/overlay/menu';
 import { SearchEntry } from '#/common/input/SearchEntry';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';

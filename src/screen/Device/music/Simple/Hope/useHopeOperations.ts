@@ -1,5 +1,5 @@
-import { askText } from '#/common/ask/askText';
-import { confirm } from '#/common/ask/confirm';
+import { askText } from '#/common/overlay/askText';
+import { confirm } from '#/common/overlay/confirm';
 import { invalidate } from '#/core/events/changes';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { useText, type TextKey } from '#/locales/text';

@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { applyWrites } from '#/core/home/control';
 import { checkHasFun } from '#/device/funs';
 import { firstText } from '#/device/musicInfo';

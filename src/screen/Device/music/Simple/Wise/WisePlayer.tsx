@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Lottie } from '#/common/display/Lottie';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValMap } from '#/core/home/values';

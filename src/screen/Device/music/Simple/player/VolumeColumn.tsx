@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { column } from '#/common/slide/shapes';
-import { Slide, useSlide, type SlideProps } from '#/common/slide/Slide';
+import { column } from '#/common/slider/shapes';
+import { Slide, useSlide, type SlideProps } from '#/common/slider/Slide';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';
 import { isMuted, volumeOf, volumeRange } from '#/device/musicVolume';

@@ -1,5 +1,5 @@
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
-import { wholeUnlessStepped } from '#/common/slide/range';
+import { wholeUnlessStepped } from '#/common/slider/range';
 import { checkParseInt, checkTrueOrFalse, isNumber } from '#/core/format/check';
 import { reportsRange, usualRange, type Compartment } from '#/device/appliance/fridge';
 import { useText } from '#/locales/text';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { askNumber } from '#/common/ask/askNumber';
-import { BottomModal } from '#/common/ask/BottomModal';
-import { choose } from '#/common/ask/choose';
+import { askNumber } from '#/common/overlay/askNumber';
+import { BottomModal } from '#/common/overlay/BottomModal';
+import { choose } from '#/common/overlay/choose';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';

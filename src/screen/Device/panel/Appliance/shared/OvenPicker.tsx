@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { ChipSection } from '#/common/input/ChipSection';
 import { Wheel, Wheels } from '#/common/input/Wheel';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { menu } from '#/common/ask/menu';
+import { menu } from '#/common/overlay/menu';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useText, type TextKey } from '#/locales/text';

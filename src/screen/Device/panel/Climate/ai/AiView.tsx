@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { checkParseInt } from '#/core/format/check';
 import { useText } from '#/locales/text';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { systemAlert } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';

@@ -1,4 +1,4 @@
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { furtherFuns, modeOf, sweepOptions, titledFuns, windSpeedOf } from '#/device/climateAirCon';
 import { getConfigDec, modeConfig, windSpeedConfig } from '#/device/climateModes';

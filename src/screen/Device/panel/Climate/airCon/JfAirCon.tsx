@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import type { Entry } from '#/device/climateTables';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { CommonImage } from '#/common/display/CommonImage';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { checkParseFloat } from '#/core/format/check';
 import { decimalsOf } from '#/device/climate';
 import {

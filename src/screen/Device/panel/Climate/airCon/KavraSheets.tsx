@@ -1,4 +1,4 @@
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { CommonImage } from '#/common/display/CommonImage';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { asOptions, offeredEntries } from '#/device/climateOptions';

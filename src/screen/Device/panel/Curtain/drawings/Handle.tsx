@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { CommonImage } from '#/common/display/CommonImage';
-import { Slide, useSlide } from '#/common/slide/Slide';
+import { Slide, useSlide } from '#/common/slider/Slide';
 import { checkParseInt, isNumber } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { getCurFunVal } from '#/core/home/values';

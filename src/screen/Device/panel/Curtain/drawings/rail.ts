@@ -1,4 +1,4 @@
-import type { Point, Shape } from '#/common/slide/shapes';
+import type { Point, Shape } from '#/common/slider/shapes';
 
 /** The way that a handle moves to close its curtain. */
 export type Closing = 'right' | 'left' | 'down';

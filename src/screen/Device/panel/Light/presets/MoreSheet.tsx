@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { confirm } from '#/common/ask/confirm';
+import { confirm } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';

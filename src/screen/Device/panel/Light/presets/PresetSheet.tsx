@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';

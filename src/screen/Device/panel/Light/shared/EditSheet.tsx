@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { askText } from '#/common/ask/askText';
-import { Slider } from '#/common/slide/Slider';
+import { askText } from '#/common/overlay/askText';
+import { Slider } from '#/common/slider/Slider';
 import type { LightPreset, PresetRanges } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

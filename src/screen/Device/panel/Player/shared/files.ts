@@ -1,5 +1,5 @@
 // The files on a player's storage, by folder. The player uploads them when it is asked.
-import { pickPositions } from '#/common/ask/pickPositions';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { checkParseJson } from '#/core/format/check';
 import { list, table, text } from '#/core/request/readers';
 import { textNow } from '#/locales/text';

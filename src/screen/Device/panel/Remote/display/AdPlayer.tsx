@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { pickerShow } from '#/common/ask/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunValidValsArray } from '#/device/funs';

@@ -1,5 +1,5 @@
-import { choose } from '#/common/ask/choose';
-import { pickPositions } from '#/common/ask/pickPositions';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';

@@ -1,5 +1,5 @@
-import { createNamed } from '#/common/ask/createNamed';
-import { toast } from '#/common/ask/toast';
+import { createNamed } from '#/common/overlay/createNamed';
+import { toast } from '#/common/overlay/toast';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { NarrowText } from '#/common/display/NarrowText';
-import { useHold } from '#/common/slide/hold';
+import { useHold } from '#/common/slider/hold';
 import { useText } from '#/locales/text';
 import type { MatrixChannel } from '#/service/videoMatrix';
 import { makeStyles, useLook } from '#/theme/theme';

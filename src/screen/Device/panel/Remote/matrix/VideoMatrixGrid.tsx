@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { FittingText } from '#/common/display/FittingText';

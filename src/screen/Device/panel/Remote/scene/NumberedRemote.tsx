@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { SettingCard } from '#/common/list/SettingList';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

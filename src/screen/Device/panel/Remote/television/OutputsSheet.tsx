@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import type { TvOutput } from '#/core/lan/television';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

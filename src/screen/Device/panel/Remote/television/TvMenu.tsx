@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { SettingList } from '#/common/list/SettingList';
 import { applyWrites } from '#/core/home/control';
 import { askTelevision, type TvAnswer } from '#/core/lan/television';

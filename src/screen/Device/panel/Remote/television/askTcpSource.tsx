@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { Answers } from '#/common/ask/Answers';
-import { pickPositions } from '#/common/ask/pickPositions';
-import { Sheet } from '#/common/ask/Sheet';
-import { show } from '#/common/ask/show';
+import { Answers } from '#/common/overlay/Answers';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';

@@ -3,7 +3,7 @@ import { View, type LayoutRectangle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useHold } from '#/common/slide/hold';
+import { useHold } from '#/common/slider/hold';
 import { AppIcon } from '#/common/display/AppIcon';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { choose } from '#/common/ask/choose';
+import { choose } from '#/common/overlay/choose';
 import { Pager } from '#/common/page/Pager';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useHold } from '#/common/slide/hold';
+import { useHold } from '#/common/slider/hold';
 import { applyWrites } from '#/core/home/control';
 import { triggerScene } from '#/core/home/triggerScene';
 import { getDeviceFunValMap } from '#/core/home/values';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import type { TvOutput } from '#/core/lan/television';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from '#/common/ask/toast';
+import { toast } from '#/common/overlay/toast';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

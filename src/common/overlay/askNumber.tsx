@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { getNumberConfig, normalizeValue, type Numeric } from '#/common/input/numberModel';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
-import { Slider } from '#/common/slide/Slider';
+import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Floating } from './Floating';

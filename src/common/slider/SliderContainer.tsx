@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { pickerShow } from '#/common/ask/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
