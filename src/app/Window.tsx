@@ -10,7 +10,7 @@ import { onNativeEvent } from '#/platform/nativeEvents';
 import { followNetwork } from '#/platform/network';
 import { setPageLanguage } from '#/platform/pageLanguage';
 import { setScheme, useScheme } from '#/theme/scheme';
-import { Theme } from '#/theme/theme';
+import { ThemeProvider } from '#/theme/theme';
 
 const schemeOf = (isDark: unknown, otherwise: 0 | 1) => (checkParseInt(isDark, otherwise) === 0 ? 'light' : 'dark');
 
@@ -36,9 +36,9 @@ export function Window({ isDark, start, children }: Props) {
   return (
     <GestureRoot style={styles.all}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <Theme scheme={scheme}>
+        <ThemeProvider scheme={scheme}>
           <Layers>{children}</Layers>
-        </Theme>
+        </ThemeProvider>
       </SafeAreaProvider>
     </GestureRoot>
   );

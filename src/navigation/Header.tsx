@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { headerOptions } from './headerOptions';
 import type { HeaderRow, Params } from './row';
 import { HeaderSlot } from './useHeader';
@@ -13,7 +13,7 @@ import { HeaderSlot } from './useHeader';
 export function Header({ row, params }: { row: HeaderRow; params?: Params }) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const { top } = useSafeAreaInsets();
   const slot = use(HeaderSlot);
   const fromScreen = useSyncExternalStore(slot.follow, slot.get);

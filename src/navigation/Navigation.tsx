@@ -18,7 +18,7 @@ import { onPageBack } from '#/platform/back';
 import { os } from '#/platform/deviceInfo';
 import { useReducedMotion } from '#/platform/motion';
 import { atOnce, sideways } from '#/platform/transition';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { isAsked } from './askScreen';
 import { steer } from './goTo';
 import { MainBottomTab } from './MainBottomTab';
@@ -43,7 +43,7 @@ type Props = {
 
 /** A stack of routes. Each route draws its own header, so that neither language nor header handlers ever redraw the stack. */
 export function Navigation({ routes, tabs = false, initialState, swipeBack = false, onRoutes }: Props) {
-  const { scheme, theme } = useLook();
+  const { scheme, theme } = useTheme();
   const still = useReducedMotion();
   const container = useNavigationContainerRef<ParamListBase>();
   const windowId = use(WindowContext);

@@ -6,7 +6,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useOnReconnect } from '#/core/loading/useOnReconnect';
 import { useText, type TextKey } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { isTab } from './tabs';
 
 type PlaceProps = { title?: string; hasHeader: boolean; children: ReactNode };
@@ -52,7 +52,7 @@ export function Waiting({ hasHeader }: { hasHeader: boolean }) {
 function Loading({ hasHeader }: { hasHeader: boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const { name } = useRoute();
   return (
     <InPlace hasHeader={hasHeader || isTab(name)}>

@@ -7,7 +7,7 @@ export type Scheme = keyof typeof palette;
 
 let current: Scheme = 'dark';
 
-/** For code outside components. Components use `useLook`, which also knows pages that are dark in both themes. */
+/** For code outside components. Components use `useTheme`, which also knows pages that are dark in both themes. */
 export const getScheme = () => current;
 
 export const useScheme = () => useBusValue(['theme_changed'], getScheme);

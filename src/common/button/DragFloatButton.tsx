@@ -3,7 +3,7 @@ import { View, type GestureResponderEvent } from 'react-native';
 import { useText } from '#/locales/text';
 import { swallowClick } from '#/platform/strayClick';
 import { useWindow } from '#/platform/window';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { CommonImage } from '../display/CommonImage';
 import { Press } from './Press';
 import { placeOf } from '../slider/finger';
@@ -31,7 +31,7 @@ const within = (least: number, value: number, most: number) => Math.min(most, Ma
 export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const styles = useStyles();
   const t = useText();
-  const side = useLook().size(120);
+  const side = useTheme().size(120);
   const window = useWindow();
   const hold = useHold();
   const [room, setRoom] = useState({ width: window.width, height: window.height });

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { Press } from './Press';
 
@@ -20,7 +20,7 @@ type Props = {
 /** A small button at the end of a row. */
 export function RowButton({ label, of, filled = false, quiet = false, long = false, onPress }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [box, text] = filled
     ? [
         [styles.filled, quiet && styles.quietFilled],

@@ -1,6 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { MotionView } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
 import { FittingText } from '../display/FittingText';
@@ -33,7 +33,7 @@ const RIM = 2;
 export function SegmentedSwitch<Value>(props: Props<Value>) {
   const { options, value, onChange, cellWidth = 530 / options.length, height = 64, radius = 20, accent, duration = 200, style } = props;
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const glide = useGlide(duration);
   const index = options.findIndex((option) => option.value === value);
   const width = size(cellWidth);

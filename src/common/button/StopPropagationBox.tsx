@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { Press } from './Press';
 
@@ -20,7 +20,7 @@ type Props = {
 
 /** A button on a card that can be pressed itself. A press on the button doesn't press the card. */
 export function StopPropagationBox({ label, text, childrenNode, boxStyle, textStyle, opacity, iconColor, onClick, onLongPress }: Props) {
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const { borderRadius } = StyleSheet.flatten(boxStyle) ?? {};
   const backgroundColor = iconColor ?? (opacity === 0.5 ? theme.pressedKeyPale : theme.pressedKey);
   return (

@@ -3,7 +3,7 @@ import { View, type GestureResponderEvent, type ViewProps } from 'react-native';
 import { MotionView } from '#/platform/motion';
 import { slidesAcross } from '#/platform/sheet';
 import { swallowClick } from '#/platform/strayClick';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Press } from './Press';
 import { placeOf } from '../slider/finger';
 import { SwipedContext, useHold } from '../slider/hold';
@@ -31,7 +31,7 @@ const SLOP = 6;
 
 export function ToggleSwitch({ name, value, onValueChange, disabled = false, small = false, onPicture = false, offColor }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const glide = useGlide(250);
   const [pulsing, setPulsing] = useState(false);
   const report = useEffectEvent(() => {

@@ -4,7 +4,7 @@ import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import type { Chart } from './plot';
 import { SvgChart } from './SvgChart';
@@ -43,7 +43,7 @@ function ChartCard(props: Props & { chart: Chart }) {
   const paramTop = props.paramTop ?? (title ? 78 : 20);
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const [width, setWidth] = useState(0);
   const [labels, values] = data ?? [[], []];
   const series = isOneSeries(values) ? [values] : values;

@@ -4,7 +4,7 @@ import Svg, { Line } from 'react-native-svg';
 import { adjustable } from '#/common/input/adjustable';
 import type { Point } from '#/common/slider/shapes';
 import { useTrack } from '#/common/slider/useTrack';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Bars, Lines, Steps } from './marks';
 import { plotOf, type Chart, type Span } from './plot';
 
@@ -36,7 +36,7 @@ const LABEL = 140;
 /** Lines or bars over a row of labels. A tap, a drag or the arrow keys pick a point. */
 export function SvgChart({ chart, name, labels, series, span, color, axisColor, width, height, top, picked, pickedText, onPick }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const box = { left: size(SIDE), right: width - size(SIDE), top, bottom: height - size(FOOT) };
   const plot = plotOf(chart, labels.length, series.flat(), box, span);
   const { first, step } = plot;

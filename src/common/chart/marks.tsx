@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { Circle, Defs, G, Line, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { curveThrough, stepsThrough, type Box, type plotOf } from './plot';
 
 type Props = { series: readonly (readonly number[])[]; plot: ReturnType<typeof plotOf>; box: Box; color: string; picked?: number };
@@ -15,7 +15,7 @@ export function Lines({
   picked,
   pathThrough = curveThrough,
 }: Props & { pathThrough?: typeof curveThrough }) {
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const fade = useId();
   // A lone point makes no line, so it is always marked.
   const markedIn = (values: readonly number[]) => (values.length === 1 ? 0 : picked);
@@ -48,7 +48,7 @@ export function Lines({
 }
 
 export function Bars({ series, plot: { x, y, step }, box, color, picked }: Props) {
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const together = step * 0.6;
   const width = together / series.length;
   const top = box.top - size(34);

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { useTextScale } from '#/platform/textSize';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { wordWidth } from './wordWidth';
 
 /** Of its designed size. In smaller type a long name is harder to read than when it is broken. */
@@ -11,7 +11,7 @@ type Props = TextProps & { width: number; children: string };
 
 /** A few lines in a narrow place. Its type gets smaller where the longest word would be broken in two. */
 export function NarrowText({ width, style, children, ...props }: Props) {
-  const { size, textZoom } = useLook();
+  const { size, textZoom } = useTheme();
   const scale = useTextScale();
   const { fontSize = 14 } = StyleSheet.flatten(style);
   // Lines break at blanks and hyphens, but not at a slash.

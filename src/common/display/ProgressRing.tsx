@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 const RADIUS = 46;
@@ -9,7 +9,7 @@ const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
 /** A percentage as a ring around its number. */
 export function ProgressRing({ name, percent, color }: { name: string; percent: number; /** Mint unless given. */ color?: string }) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const circle = { cx: 50, cy: 50, r: RADIUS, strokeWidth: 8, fill: 'none' };
   const arc = [(CIRCUMFERENCE * percent) / 100, CIRCUMFERENCE];
   return (

@@ -1,7 +1,7 @@
 import encodeQR from 'qr';
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 /** The QR code of a text as rows of modules, true for a dark one, with a white border around them. */
@@ -10,7 +10,7 @@ export const qrRows = (text: string) => encodeQR(text, 'raw', { ecc: 'medium', b
 /** A text as a QR code. `width` is in design units. */
 export function QrCode({ text, label, width = 400 }: { text: string; label: string; width?: number }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const rows = qrRows(text);
   const path = rows.flatMap((row, y) => row.flatMap((dark, x) => (dark ? [`M${x} ${y}h1v1h-1z`] : []))).join('');
   return (

@@ -1,7 +1,7 @@
 import deviceColors from '#/img/deviceColors.json';
 import { DeviceUnitImg, getDeviceImg, isDeviceUnitImageList } from '#/img/devices';
 import { getSceneColor } from '#/img/scenes';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { AppIcon, hasIcon } from './AppIcon';
 import { CommonImage } from './CommonImage';
@@ -12,7 +12,7 @@ const kindColors = new Map(Object.entries(deviceColors));
 
 /** A device's glyph in the colour of its kind. Windows, doors and the kinds that have no glyph are drawings, which never turn grey. */
 export function DeviceIcon({ name, size, greyed = false }: Props & { greyed?: boolean }) {
-  const look = useLook(colors);
+  const look = useTheme(colors);
   const side = size || look.size(60);
   if (!name) return <AppIcon name="list_block_equipment" size={side} color={deviceColors.list_block_equipment} />;
 
@@ -28,7 +28,7 @@ export function SceneIcon({
   size,
   fallbackColor,
 }: Props & { /** For a glyph without a colour of its own. */ fallbackColor?: string }) {
-  const look = useLook();
+  const look = useTheme();
   const glyph = hasIcon(name) ? name : 'currency';
   return <AppIcon name={glyph} size={size || look.size(60)} color={getSceneColor(glyph, fallbackColor ?? look.theme.iconDefaultColor)} />;
 }

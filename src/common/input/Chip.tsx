@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Press } from '../button/Press';
 import { colors } from '../colors';
 import { RunningText } from '../display/RunningText';
@@ -19,7 +19,7 @@ type Props = {
 
 export function Chip({ label, on, single = false, narrow = false, onPage = false, onPress }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const style = [styles.label, on && styles.onLabel];
   const runs = (text: ReactNode) => (
     <View style={styles.narrow}>

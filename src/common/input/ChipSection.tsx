@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { AppIcon } from '../display/AppIcon';
 import { Press } from '../button/Press';
@@ -27,7 +27,7 @@ type Props = {
 /** A caption and, in rows that wrap, the chips that it is about. */
 export function ChipSection({ title, minor = false, options, chosen, single = false, narrow = false, add, onPress }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const reach = { top: size(7), bottom: size(7), left: size(15), right: size(15) };
   return (
     <View role={single ? 'radiogroup' : 'group'} aria-label={title}>

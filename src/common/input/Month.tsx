@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { useLanguage, useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { monthWeeks } from './weeks';
 import { Press } from '../button/Press';
 
@@ -23,7 +23,7 @@ type Props = {
 
 export function Month({ year, month, chosen, period, marked, dayHeight = 88, onChoose }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const language = useLanguage();
   // Chromium has no Khmer, Lao or Burmese dates, so English is the fallback.

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { useText } from '#/locales/text';
 import { passwordKeyboard, plainDigits } from '#/platform/keyboard';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 
 export type PlainInputProps = Omit<TextInputProps, 'onSubmitEditing'> & {
   ref?: Ref<TextInput>;
@@ -13,7 +13,7 @@ export type PlainInputProps = Omit<TextInputProps, 'onSubmitEditing'> & {
 
 /** React Native's text field with this app's colours, and with what phones' keyboards need to know. */
 export function PlainInput({ verbatim, maxLength, onChangeText, onSubmitEditing, ...rest }: PlainInputProps) {
-  const { theme, scheme } = useLook();
+  const { theme, scheme } = useTheme();
   const t = useText();
   const returnKey = rest.enterKeyHint ?? rest.returnKeyType;
   const asTyped = verbatim || rest.secureTextEntry ? ({ autoCapitalize: 'none', autoCorrect: false } as const) : undefined;

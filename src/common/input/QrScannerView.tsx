@@ -7,7 +7,7 @@ import { onForeground } from '#/platform/appState';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
 import { isAllowed } from '#/platform/permission';
 import { CodeScanner, readCode } from '#/platform/scan';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { AppIcon } from '../display/AppIcon';
 import { systemAlert } from '../overlay/confirm';
@@ -54,7 +54,7 @@ async function codeFromAlbum() {
 /** Reads QR codes with the camera or from a picture, while its screen is in front. Dark in both themes. */
 export function QrScannerView({ handleScanData, extra, hint, album = true }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const navigation = useNavigation();
   const inFront = useIsFocused();

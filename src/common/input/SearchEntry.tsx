@@ -1,14 +1,14 @@
 import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = { label: string; onPress: () => void; /** Stands in a row of its own. */ alone?: true };
 
 /** Looks like a search field, and opens the page that has one. */
 export function SearchEntry({ label, onPress, alone }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press role="link" hitSlop={size(6)} style={[styles.entry, alone ? styles.alone : styles.inRow]} onPress={onPress}>
       <AppIcon name="common_search" size={size(36)} color={theme.inputIcon} />

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { View } from 'react-native';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { AppIcon } from '../display/AppIcon';
 import { ClearableInput } from './ClearableInput';
 import { Press } from '../button/Press';
@@ -27,7 +27,7 @@ type Props = {
 /** Stands above a list, and keeps its own distance from the page's edges. */
 export function SearchFilterBar({ placeholderText, searchEnd, onType, show = false, filtering = false, select, ref }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const [text, setText] = useState('');
   useImperativeHandle(ref, () => ({ clearText: () => setText('') }));

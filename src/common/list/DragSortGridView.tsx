@@ -2,7 +2,7 @@ import { useState, type ReactElement, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { PullToRefresh } from '../page/PullToRefresh';
 import { moved } from './moved';
 import { ReorderHandle } from './ReorderHandle';
@@ -39,7 +39,7 @@ export default function DragSortGridView<Item>(props: Props<Item>) {
     sortable = true,
     delayLongPress = 200,
   } = props;
-  const { size } = useLook();
+  const { size } = useTheme();
   const [lifted, setLifted] = useState(false);
   const list = useAnimatedRef<Animated.ScrollView>();
 

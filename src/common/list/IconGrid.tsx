@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Press } from '../button/Press';
 import { colors } from '../colors';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
@@ -22,7 +22,7 @@ type Props<Item> = {
 /** The body of a page on which one glyph is chosen: four in a row. */
 export function IconGrid<Item extends GridIcon>({ name, icons, chosen, color, hideLabels, onPress }: Props<Item>) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   return (
     <PageBody>

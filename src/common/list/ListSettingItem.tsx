@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
 import { CommonImage, type Props as ImageProps } from '../display/CommonImage';
@@ -53,7 +53,7 @@ export function ListSettingItem(props: Props) {
   const { title, explain, value, toggle, icon, picture, avatar, children, topLine, bottomLine, disabled, onPicture, onHelp, onPress } =
     props;
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const ink = onPicture && styles.onPicture;
   const style = [styles.row, topLine && styles.topLine, bottomLine && styles.bottomLine, props.style];

@@ -4,7 +4,7 @@ import { ActivityIndicator, ScrollView, Text, View, type NativeScrollEvent } fro
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Pages } from '#/core/loading/pager';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Button } from '../button/Button';
 import { CommonListLoading } from '../page/CommonListLoading';
 import { LoadFailed } from '../page/LoadFailed';
@@ -26,7 +26,7 @@ type Props<Item> = Omit<FlashListProps<Item>, 'ListHeaderComponent'> & {
 export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll, ...list }: Props<Item>) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const { loading, loadingMore, failed, more, reload, loadMore } = pages;
 

@@ -1,7 +1,7 @@
 import { Fragment, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { PageBody } from '../page/PageBody';
 import { Card } from './Card';
@@ -29,7 +29,7 @@ const isGroup = (group: SettingGroup | ReactElement): group is SettingGroup => !
 /** The body of a settings page: `groups={[{ rows: [{ title, value, onPress }, isOwner && { title, toggle }] }]}`. */
 export function SettingList({ groups, children, onLeft }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const cards = groups.flatMap((group, index) => {
     if (!group) return [];

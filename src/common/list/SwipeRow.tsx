@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValu
 import { scheduleOnRN } from 'react-native-worklets';
 import { useText } from '#/locales/text';
 import { swallowClick } from '#/platform/strayClick';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Press } from '../button/Press';
 import { flingSpeed } from '../slider/flingSpeed';
 import { SwipedContext, useHold } from '../slider/hold';
@@ -37,7 +37,7 @@ function takeTurn(close: () => void) {
 /** A swipe to the left brings buttons in over the row's end. The row itself stays, so that its name can still be read. */
 export function SwipeRow({ name, right = [], buttonWidth = 160, style, children }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const holdPager = useHold();
   const [openFor, setOpenFor] = useState<string>();
@@ -116,7 +116,7 @@ type KeysProps = { keys: readonly SwipeKey[]; keyWidth: number; open: boolean; s
 
 function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const width = keys.length * keyWidth;
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: width - shown.get() }] }));
   // At the full size a word of nine letters would be broken in two, and a longer phrase would need three lines.

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { PlainInput, type PlainInputProps } from '#/common/input/PlainInput';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsVeryLow } from '#/theme/useScreenScale';
 
 type Props = PlainInputProps & {
@@ -16,7 +16,7 @@ type Props = PlainInputProps & {
 /** Where a dialog's answer is typed. */
 export function Field({ name, refused = false, boxStyle, ...input }: Props) {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const isVeryLow = useIsVeryLow();
   const both = {
     ...input,

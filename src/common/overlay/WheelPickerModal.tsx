@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Wheel, Wheels } from '#/common/input/Wheel';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { BottomModal } from './BottomModal';
 import { linkedColumns, positionsOf, type WheelData } from './pickerData';
@@ -46,7 +46,7 @@ function Choice({
 }: Omit<Props, 'visible'> & { name: string }) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const [held, setHeld] = useState(selectedValue);
   const columns = linkedColumns(selectedData, held, isCascader);
   const positions = positionsOf(columns);

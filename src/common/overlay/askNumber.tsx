@@ -6,7 +6,7 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Floating } from './Floating';
 import { NumberBox } from './TypingBox';
 import { QuickValues } from './QuickValues';
@@ -40,7 +40,7 @@ type Props = NumberQuestion & { onAnswer: (value?: number) => void };
 function NumberInputSheet({ title, desc, value, min, max, step, scale, unit = '', quick, showConfirm, onChange, onAnswer }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const config = getNumberConfig(min, max, step, scale);
   const [current, setCurrent] = useState(normalizeValue(value, config));
   const [typing, setTyping] = useState(false);
@@ -100,7 +100,7 @@ function NumberInputSheet({ title, desc, value, min, max, step, scale, unit = ''
 function Step({ way, disabled, onPress }: { way: 'reduce' | 'add'; disabled: boolean; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press
       aria-label={t(way)}

@@ -5,7 +5,7 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { typedOn } from '#/platform/keyboard';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsVeryLow } from '#/theme/useScreenScale';
 import { AnswerBar } from './AnswerBar';
 import { Field } from './Field';
@@ -46,7 +46,7 @@ type Props = TextQuestion & { onAnswer: (text?: string) => void };
 function TextSheet({ title, required, accepts, customComponent, customAddress, closeOnBackdrop = false, onAnswer, ...rest }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [text, setText] = useState(rest.value ?? '');
   const [refused, setRefused] = useState(false);
   // On a phone held sideways the keyboard leaves room for little more than the field.

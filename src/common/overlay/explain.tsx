@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { Sheet } from './Sheet';
 import { show } from './show';
@@ -62,7 +62,7 @@ function Choice<T>({ name, desc, options, start, onAnswer }: Question<T> & { onA
 
 function Help({ name, sections, onClose }: { name: string; sections: readonly Section[]; onClose: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const header = (
     <View style={styles.head}>

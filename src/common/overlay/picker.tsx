@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Wheel, Wheels } from '#/common/input/Wheel';
 import { useText } from '#/locales/text';
-import { makeStyles, Theme, useLook, type Scheme } from '#/theme/theme';
+import { makeStyles, ThemeProvider, useTheme, type Scheme } from '#/theme/theme';
 import { AnswerBar, hex } from './AnswerBar';
 import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData, type Selected } from './pickerData';
 import { Sheet } from './Sheet';
@@ -32,7 +32,7 @@ export function pickerShow(
     else onSelect?.(entries, event === 'ok', positionsOf(columns));
   }
   const wheels = <Picker title={title} data={pickerData} start={columnsAt(pickerData, selectedValue)} onEvent={onEvent} />;
-  const picker = scheme ? <Theme scheme={scheme}>{wheels}</Theme> : wheels;
+  const picker = scheme ? <ThemeProvider scheme={scheme}>{wheels}</ThemeProvider> : wheels;
   const layer = show<Entry[]>(() => picker, { slot: 'picker' });
   return layer.answer;
 }
@@ -47,7 +47,7 @@ const shortened = (entry: Entry) => String(entry).replace(/^(.{20}).+/u, '$1…'
 function Picker({ title, data, start, onEvent }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const [columns, setColumns] = useState(start);
   // Two wheels can spin at once and both turn before the next rendering, so the state would lack one of the turns.
   const latest = useRef(start);

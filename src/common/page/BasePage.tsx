@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { CommonEmptyView } from './CommonEmptyView';
 import { CommonImage } from '../display/CommonImage';
@@ -47,7 +47,7 @@ type Props = HeaderProps &
 /** The frame of a screen whose route has no header of the stack. */
 export function BasePage({ customHeader, showHeader = true, showNoHeader = true, showEmpty, bottomSafe, style, children, ...rest }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, bottomSafe && { paddingBottom: bottom + size(20) }]}>
@@ -60,7 +60,7 @@ export function BasePage({ customHeader, showHeader = true, showNoHeader = true,
 
 function Header({ headerTitle, headerLeftPress, headerRight = [] }: HeaderProps) {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const navigation = useNavigation();
   return (
     <HeaderBar title={headerTitle} left={<HeaderBackButton onPress={headerLeftPress ?? (() => navigation.goBack())} />}>
@@ -78,7 +78,7 @@ function Header({ headerTitle, headerLeftPress, headerRight = [] }: HeaderProps)
 
 function Backdrop({ showDarkBg, showSky, showLightBg, showHomeBg }: BackdropProps) {
   const styles = useStyles();
-  const dark = useLook().scheme === 'dark';
+  const dark = useTheme().scheme === 'dark';
   return (
     <View style={styles.backdrop}>
       {(dark ? showDarkBg : showSky) ? (

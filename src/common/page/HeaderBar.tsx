@@ -1,13 +1,13 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { HEADER_HEIGHT } from '#/theme/useScreenScale';
 import { useSidePadding } from './PageBody';
 
 /** The row of every header, the stack's and a page's own. Its children stand at the right end. */
 export function HeaderBar({ title, left, children }: { title?: ReactNode; left: ReactNode; children?: ReactNode }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const sides = useSidePadding();
   const [rightWidth, setRightWidth] = useState(0);
   // Both ends are equally wide, which keeps the title in the middle; a long title gives way to them.

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { HEADER_HEIGHT } from '#/theme/useScreenScale';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
 import { Press } from '../button/Press';
@@ -14,7 +14,7 @@ const reach = { top: 20, bottom: 20, left: 30, right: 30 };
 export function HeaderBackButton({ onPress, color }: { onPress: () => void; color?: string }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press aria-label={t('back')} activeOpacity={0.5} hitSlop={reach} style={styles.back} onPress={() => onPress()}>
       <AppIcon name="common_back" size={size(40)} color={color ?? theme.titleTextColor} />
@@ -40,7 +40,7 @@ export type RightButton = {
 export function HeaderRightButton({ text, iconName, iconSize, color, pill, textStyle, onPress }: RightButton) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const button = useRef<View>(null);
   const name = text || t('save');
   const tint = color || theme.headerText;

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { adjustable } from '#/common/input/adjustable';
 import { CommonImage } from '#/common/display/CommonImage';
 import { channelsToHex, hsv2Hex, hsvToChannels, type Hsv } from '#/core/format/color';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { disc, type Hue } from './shapes';
 import { useTrack, type Tracked } from './useTrack';
@@ -20,7 +20,7 @@ const toHsv = ({ hue, saturation }: Hue): Hsv => {
 /** Chooses hue and saturation. Previews are at full value; what is sent keeps `v`. Keys go round the wheel. */
 export function ColorWheel({ name, h, s, v, wheelSize = 500, thumbSize = 50, disabled, onPreview, onSend }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const width = size(wheelSize);
   const thumb = size(thumbSize);
   const shape = disc(width, thumb);

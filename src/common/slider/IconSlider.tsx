@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { SlideProps } from './Slide';
 import { Slider } from './Slider';
 
@@ -9,7 +9,7 @@ export type Ends = { leftIcon?: GlyphName; rightIcon?: GlyphName };
 /** A bright slider between two glyphs that say what its ends mean. */
 export function IconSlider({ leftIcon, rightIcon, ...slider }: SlideProps & Ends) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <View style={styles.line}>
       <AppIcon name={leftIcon} size={size(32)} color={theme.textDefault} />

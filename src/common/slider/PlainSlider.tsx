@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { placeOf } from './finger';
 import { useHold } from './hold';
@@ -19,7 +19,7 @@ type Finger = { id: string; down: Point; left: number; does: 'taps' | 'slides' |
 export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview'> & { fillColor?: string }) {
   const { value, range, disabled, onSend } = props;
   const styles = useSliderStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const hold = useHold();
   const width = useRef(0);
   const finger = useRef<Finger>(undefined);

@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { pickerShow } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { IconSlider, type Ends } from './IconSlider';
 import { stepped, valuesOf, type Range } from './range';
 import { Reading } from './Reading';
@@ -100,7 +100,7 @@ function nextInRange(value: number, direction: 1 | -1, range: Range) {
 
 function Disc({ by, next, onSend }: { by: 1 | -1; next: number | undefined } & Pick<Props, 'onSend'>) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const leads = next !== undefined;
   return (

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { tempToRgb } from '#/core/format/color';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { toKelvin, toShare } from './range';
 import { ring, type OnRing } from './shapes';
@@ -20,7 +20,7 @@ const WARMEST = 2700;
 /** Chooses a colour temperature by height: cold at the top, warm at the foot. Its middle shows the choice. */
 export function TempRingSlider({ name, value, valueMin = WARMEST, valueMax = 6500, r = 260, disabled, onPreview, onSend }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [dragged, setDragged] = useState<number>();
   const shown = dragged ?? (Math.trunc(value) || WARMEST);
   const range = { min: valueMin, max: valueMax, step: 100 };

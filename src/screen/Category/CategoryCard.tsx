@@ -9,14 +9,14 @@ import { goTo } from '#/navigation/goTo';
 import { colors } from '#/screen/Room/shared/colors';
 import { PictureCard } from '#/screen/Room/shared/PictureCard';
 import type { CategoryRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { bgIndexOf, runQuickButton, showCategoryMenu } from './actions';
 
 type Props = { category: CategoryRecord; grid: boolean; pictured: boolean };
 
 export function CategoryCard({ category, grid, pictured }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const oneAtATime = useOneAtATime();
   const { uuid, name, smallBgUrl, bgUrl, lstBtn = [] } = category;
   const info = getCategoryByCid(uuid);

@@ -13,7 +13,7 @@ import { JumpRow } from '#/screen/Room/shared/JumpRow';
 import { roomPicture } from '#/screen/Room/shared/roomPicture';
 import { byRoom } from '#/screen/Room/shared/sections';
 import type { DeviceRecord, FloorRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 
 type Props = {
@@ -33,7 +33,7 @@ const JUMP_DELAY_MS = 500;
 export function CategoryFloor({ floor, categoryId, title, devices, roomOrder, refresh }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useScreenScale();
   const { shown, hidden } = byRoom(devices, floor.rooms, roomOrder);
   const tops = useSectionTops(shown);

@@ -3,7 +3,7 @@ import { Text, View, type LayoutChangeEvent, type StyleProp, type TextStyle } fr
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = {
   /** Shown until it is expanded. */
@@ -18,7 +18,7 @@ type Props = {
 export function ExpandableText({ numberOfLines, textStyle, iconColor, afterExpand, children }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const color = iconColor ?? theme.categoryRunOn;
   const [heights, setHeights] = useState<{ clipped?: number; whole?: number }>({});
   const [expanded, setExpanded] = useState(false);

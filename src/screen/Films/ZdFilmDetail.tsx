@@ -10,7 +10,7 @@ import { playCommand } from '#/device/playerPlay';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { PlayerPage, useRoutePlayer } from '../Device/panel/Player/shared/PlayerPage';
 import { FilmPage } from './FilmPage';
 import { KnownPlayer } from './shared/KnownPlayer';
@@ -84,7 +84,7 @@ function Waiting({ player, ...state }: { player: FormProps['player']; loading: b
 /** A title's versions, or the episodes of a series. */
 function Versions({ count, chosen, onChoose }: { count: number; chosen: number; onChoose: (index: number) => void }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   return (
     <View role="radiogroup" style={styles.versions}>
       {Array.from({ length: count }, (_, index) => (

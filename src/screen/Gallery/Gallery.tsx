@@ -5,12 +5,12 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { setScheme } from '#/theme/scheme';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { sections } from './sections';
 
 /** The whole kit, for developers: its words are English and no texts of the app. */
 export default function Gallery({ params }: { params: ParamsOf<'Gallery'> }) {
-  const { scheme, size } = useLook();
+  const { scheme, size } = useTheme();
   const other = scheme === 'dark' ? 'light' : 'dark';
   const [name, Section] = Object.entries(sections).find(([key]) => key === params.section) ?? ['Gallery', Contents];
   return (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Sample } from './Sample';
 
 type Props<Name> = {
@@ -14,7 +14,7 @@ type Props<Name> = {
 /** Many things of one kind on a card, each above its name. */
 export function Swatches<Name extends string>({ title, names, width = 162, draw }: Props<Name>) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   if (names.length === 0) return null;
   return (
     <Sample name={title}>

@@ -8,7 +8,7 @@ import { useHomeId } from '#/core/account/session';
 import { useRecommendMode } from '#/core/storage/settings';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
 import { openSortScreen } from './favourites';
@@ -27,7 +27,7 @@ import { useRoomTabAhead } from './useRoomTabAhead';
 export default function Home() {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { top, left, right, screenWidth, screenHeight } = useScreenScale();
   const wide = useIsWide();
   const page = useMainPage();

@@ -11,7 +11,7 @@ import { goTo } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import { onForeground } from '#/platform/appState';
 import type { MainPageInfo } from '#/service/main';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { isHomeless } from './shared/NoHome';
 import { showInvitations, useWaitingInvitations } from '../Homes/shared/invitations';
 import { HomeSwitcher } from './HomeSwitcher';
@@ -21,7 +21,7 @@ type Props = { page: MainPageInfo | undefined; /** In points. */ margin: number;
 export function HomeHeader({ page, margin, children }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const homeId = useHomeId();
   // Kept after a switch, so that a home that is slow to load already has its name here, and the user can leave it again.
   const [homes = [], setHomes] = useState(page?.homeList);
@@ -86,7 +86,7 @@ function Notices() {
 
 function Tool({ name, glyph, onPress, children }: { name: string; glyph: GlyphName; onPress: () => void; children?: ReactNode }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press aria-label={name} activeOpacity={0.6} style={styles.tool} onPress={onPress}>
       <AppIcon name={glyph} size={size(44)} color={theme.textDefault} />

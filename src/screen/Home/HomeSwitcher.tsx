@@ -3,7 +3,7 @@ import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';
 import type { MainPageInfo } from '#/service/main';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { switchHome } from './load';
 import { offersHomeManagement } from './rules';
@@ -13,7 +13,7 @@ type Props = { homes: NonNullable<MainPageInfo['homeList']>; homeId: string; /**
 
 export function HomeSwitcher({ homes, homeId, margin }: Props) {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { screenHeight } = useScreenScale();
   const { close } = useLayer();
 

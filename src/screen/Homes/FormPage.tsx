@@ -4,14 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomBtnBox } from '#/common/button/PopupFooter';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { PageBody } from '#/common/page/PageBody';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = { /** "OK" unless given. */ okText?: string; onOk: () => Promise<unknown>; children: ReactNode };
 
 /** A scrolling page with its one button at the foot, which takes no second tap while its work runs. */
 export function FormPage({ okText, onOk, children }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const oneAtATime = useOneAtATime();
   return (

@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { PlainInput, type PlainInputProps } from '#/common/input/PlainInput';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { fieldKinds } from './fieldKinds';
 
 const pictures = { account: 'login/phone', code: 'login/code', newPassword: 'login/password' } as const;
@@ -25,7 +25,7 @@ type Props = Pick<PlainInputProps, 'enterKeyHint' | 'onSubmitEditing'> & {
 /** A field on a line. */
 export function Input({ kind, placeholder, text, setText, wrong, action, ...rest }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const [focused, setFocused] = useState(false);
   const [revealed, setRevealed] = useState(false);

@@ -9,7 +9,7 @@ import { PlainInput } from '#/common/input/PlainInput';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
-import { makeStyles, Theme } from '#/theme/theme';
+import { makeStyles, ThemeProvider } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { colors } from './colors';
 import { checkSignIn } from './account';
@@ -24,10 +24,10 @@ const SLOGAN = 'A light left on for you';
 /** Dark in both themes, because the picture behind it shows an evening. */
 export default function Login() {
   return (
-    <Theme scheme="dark">
+    <ThemeProvider scheme="dark">
       <WhiteStatusBar />
       <SignIn />
-    </Theme>
+    </ThemeProvider>
   );
 }
 

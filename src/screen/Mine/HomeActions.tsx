@@ -10,7 +10,7 @@ import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
 import { openInHome } from '#/screen/Home/shared/openInHome';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 function openHome() {
@@ -50,7 +50,7 @@ export function HomeActions() {
 
 function Action({ label, picture, tint, act }: (typeof actions)[number]) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const oneAtATime = useOneAtATime();
   return (

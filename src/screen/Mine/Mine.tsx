@@ -17,7 +17,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { os } from '#/platform/deviceInfo';
 import { openInHome } from '#/screen/Home/shared/openInHome';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { HomeActions } from './HomeActions';
 import { menu } from './menu';
@@ -33,7 +33,7 @@ async function scan() {
 
 export default function Mine() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const oneAtATime = useOneAtATime();
   const isWide = useIsWide();

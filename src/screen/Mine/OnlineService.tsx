@@ -5,13 +5,13 @@ import { Button } from '#/common/button/Button';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { PageBody } from '#/common/page/PageBody';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** The frame of a support chat. The service has no chat yet, so no screen leads here and nothing is sent. */
 export default function OnlineService() {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState('');
   return (

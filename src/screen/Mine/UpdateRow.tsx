@@ -9,7 +9,7 @@ import { textNow, useText } from '#/locales/text';
 import { appId, appVersion } from '#/platform/deviceInfo';
 import { openOutside } from '#/platform/links';
 import type { UpdatePack } from '#/service/main';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { compareVersion } from './version';
 
 async function findUpdate(options: CallOptions) {
@@ -31,7 +31,7 @@ async function offer({ versionName = '', whatsNew = '', apkUrl, jumpMarket }: Up
 
 /** The installed version, with a dot when the service offers a newer one. Only Android has it. */
 export function UpdateRow() {
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const t = useText();
   const [update, setUpdate] = useState<UpdatePack>();
   useEffect(() => void findUpdate({ silent: true }).then(setUpdate, () => {}), []);

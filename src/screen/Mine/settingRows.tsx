@@ -19,7 +19,7 @@ import {
 import { changeLanguage, languageArr, languageStrArr, useLanguageChoice } from '#/locales/language';
 import { textNow, useText, type TextKey } from '#/locales/text';
 import { getThemeMode, saveThemeMode, type ThemeMode } from '#/platform/theme';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 const themeModes: [ThemeMode, TextKey][] = [
   ['1', 'light_mode'],
@@ -81,7 +81,7 @@ export function LocalControlRow() {
 export function RoomOrderRow() {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const scenesFirst = useRoomOrderType() === '2';
   return (
     <ListSettingItem title={t('room_scene_device_switch')}>

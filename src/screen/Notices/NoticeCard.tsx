@@ -4,13 +4,13 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
 import type { PictureName } from '#/img/picture';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = { picture: PictureName; title: string; content?: string; time?: string; onPress?: () => void };
 
 export function NoticeCard({ picture, title, content, time, onPress }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const body = (
     <>
       <CommonImage name={picture} style={styles.picture} />

@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Month } from '#/common/input/Month';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { Period } from './sceneLog';
 
 // prettier-ignore
@@ -14,7 +14,7 @@ const monthNames = ['January', 'February', 'March', 'April', 'May', 'June', 'Jul
 export function PeriodCalendar({ period, onChoose }: { period?: Period; onChoose: (period: Period) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [shown, setShown] = useState(() => period?.[1] ?? new Date());
   const [first, setFirst] = useState<Date>();
   const year = shown.getFullYear();

@@ -6,7 +6,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { PeriodCalendar } from './PeriodCalendar';
 import { dayText, type RunFilter } from './sceneLog';
 
@@ -14,7 +14,7 @@ import { dayText, type RunFilter } from './sceneLog';
 export function RunFilterRow({ filter, onChange }: { filter: RunFilter; onChange: (part: Partial<RunFilter>) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [calendarOpen, setCalendarOpen] = useState(false);
   const { period, capturedOnly } = filter;
   const kindName = (captured: boolean) => t(captured ? 'captured_scene' : 'combined_all_scene');
@@ -45,7 +45,7 @@ export function RunFilterRow({ filter, onChange }: { filter: RunFilter; onChange
 
 function Opener({ label, isSet, onPress }: { label: string; isSet: boolean; onPress: () => unknown }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const color = isSet ? theme.categoryRunOn : theme.listTextSub;
   return (
     <Press activeOpacity={0.5} hitSlop={{ top: size(8), bottom: size(8) }} style={styles.opener} onPress={() => onPress()}>

@@ -15,7 +15,7 @@ import { goTo } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import { Tick } from '#/screen/Pick/records/Tick';
 import type { TelCallProduct } from '#/service/pay';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { buy } from './payments';
 
 const methods = { weChat: 0, alipay: 1 };
@@ -24,7 +24,7 @@ const methods = { weChat: 0, alipay: 1 };
 export default function CallPurchaseScreen() {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const oneAtATime = useOneAtATime();
   const [tapped, setTapped] = useState<string>();
   const { data, loading, reload } = useLoad(async () => {

@@ -4,7 +4,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { NarrowText } from '#/common/display/NarrowText';
 import { viewPhotos } from '#/common/display/viewPhotos';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = {
   urls: readonly string[];
@@ -15,7 +15,7 @@ type Props = {
 export function PhotoGrid({ urls, edit }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const nameOf = (index: number) => `${t('photos')} ${index + 1}/${urls.length}`;
   return (
     <View style={styles.grid}>

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { SettingList } from '#/common/list/SettingList';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** The values are settings of the build. */
 const contacts = [
@@ -12,7 +12,7 @@ const contacts = [
 export default function PurchaseServiceScreen() {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const groups = contacts.map((contact) => ({
     rows: [{ ...contact, title: t(contact.title), iconColor: theme.listLeftIcon, style: styles.row }],
   }));

@@ -18,7 +18,7 @@ import { goTo } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { Choice, UploadedFile } from '#/service/shapes';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { Desk } from './desks';
 import { PhotoGrid } from './PhotoGrid';
 import { CONTENT_LIMIT, missingField, type SupportRequest } from './request';
@@ -31,7 +31,7 @@ const emptyDraft: Draft = { content: '', photos: [] };
 export function SupportForm({ desk }: { desk: Desk }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const guarded = useSubmitGuard();
   const types = useLoad(() => desk.types());

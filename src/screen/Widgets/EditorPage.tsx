@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { BasePage } from '#/common/page/BasePage';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { HomeRow } from './HomeRow';
 import type { WidgetHome } from './homes';
 import type { EditorHome } from './useEditorHome';
@@ -22,7 +22,7 @@ type Props = {
 /** The frame of both editors: the header, and the home whose devices and scenes are offered. */
 export function EditorPage({ title, editor, saveDimmed, bottomSafe, onHome, onSave, onLeave, children }: Props) {
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const { home, homes, failed, reload } = editor;
   const save = { text: t('save'), color: saveDimmed ? theme.text9 : theme.categoryRunOn, onPress: onSave };
   return (

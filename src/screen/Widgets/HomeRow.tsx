@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { HomesPanel } from '#/screen/Home/shared/HomesPanel';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { HEADER_HEIGHT, useScreenScale } from '#/theme/useScreenScale';
 import type { WidgetHome } from './homes';
 
@@ -17,7 +17,7 @@ type Props = { home?: WidgetHome; homes: readonly WidgetHome[]; onChange: (home:
 export function HomeRow({ home, homes, onChange }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { screenHeight } = useScreenScale();
   const name = home?.homeName || t('no_home');
 

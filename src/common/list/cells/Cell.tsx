@@ -3,7 +3,7 @@ import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
 import { Press } from '#/common/button/Press';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 export type CellProps = {
   title?: string;
@@ -26,7 +26,7 @@ export function Cell({
   children,
 }: CellProps & { afterTitle?: ReactNode; children: ReactNode }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const Box = inCard ? View : Card;
   const words = (
     <>

@@ -7,7 +7,7 @@ import { gridOf } from '#/common/slider/range';
 import type { SlideProps } from '#/common/slider/Slide';
 import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Cell, type CellProps } from './Cell';
 
 type Props = CellProps &
@@ -22,7 +22,7 @@ type Props = CellProps &
 /** A slider whose value can also be typed. A typed one is previewed and then sent, like a dragged one. */
 export function SliderCell({ subtitle, ink, value, range: given, unit = '', disabled, onPreview, onSend, ...cell }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const range = { ...given, step: given.step || 1 };
 

@@ -7,7 +7,7 @@ import { ClearableInput } from '#/common/input/ClearableInput';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
 import type { AkuvoxAuthInfo } from '#/service/akuvox';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { BindForm } from './bindForm';
 import { pickMember, type Member } from './pickMember';
 
@@ -24,7 +24,7 @@ const fields = [
 
 function BindDialog({ members, close }: { members: Members; close: (form?: BindForm) => void }) {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const t = useText();
   const [member, setMember] = useState<Member>();
   const [texts, setTexts] = useState({ email: '', firstName: '', lastName: '' });

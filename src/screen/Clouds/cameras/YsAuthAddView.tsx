@@ -13,7 +13,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { YsSelfAuth } from '#/service/ys';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { authoriseAccount, CHINA, ELSEWHERE, loadAccount } from './accounts';
 
 /** Takes the key and secret of a developer account. */
@@ -26,7 +26,7 @@ export default function YsAuthAddView({ params: { mapId } }: { params: ParamsOf<
 
 function KeyForm({ account }: { account?: YsSelfAuth }) {
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const leave = useLeave();
   const oneAtATime = useOneAtATime();
   const [appKey, setAppKey] = useState(account?.accessKey ?? '');

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 type Props = { text: string; before?: GlyphName; after?: GlyphName; onPress: () => void };
@@ -9,7 +9,7 @@ type Props = { text: string; before?: GlyphName; after?: GlyphName; onPress: () 
 /** A small button at the end of a `Caption`. */
 export function CaptionLink({ text, before, after, onPress }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <Press hitSlop={size(28)} style={styles.link} onPress={() => onPress()}>
       <AppIcon name={before} size={size(32)} color={theme.link} />

@@ -7,7 +7,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { CloudList } from './useCloudList';
 
 type Props = {
@@ -30,7 +30,7 @@ type Props = {
 export function CloudPage({ list, caption, rows, separate, needAuth, children, buttons, bar }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const cards = separate ? rows.map((row) => [row]) : [rows];
   return (

@@ -6,13 +6,13 @@ import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { TOP_LEVEL } from './levels';
 
 /** Makes a gateway ready to bind a wall panel. The service reports no result: the panel appears in the gateway's list. */
 export default function ThinkHomeDeviceAddScreen({ params: { parentId = TOP_LEVEL } }: { params: ParamsOf<'ThinkHomeDeviceAddScreen'> }) {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const t = useText();
   const oneAtATime = useOneAtATime();
   return (

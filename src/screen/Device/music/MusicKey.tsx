@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import type { PictureName } from '#/img/picture';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = { label: string; /** In design units. */ width: number; ref?: Ref<View>; onPress: () => void } & (
   | { glyph: GlyphName; color: string }
@@ -14,7 +14,7 @@ type Props = { label: string; /** In design units. */ width: number; ref?: Ref<V
 /** A glyph or a picture to press, in a place large enough for a thumb. */
 export function MusicKey({ label, width, ref, onPress, ...face }: Props) {
   const styles = useStyles();
-  const side = useLook().size(width);
+  const side = useTheme().size(width);
   return (
     <Press ref={ref} aria-label={label} style={styles.key} onPress={onPress}>
       {'glyph' in face ? (

@@ -6,7 +6,7 @@ import { musicKind } from '#/device/musicKinds';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { musicControl } from './musicControl';
 import { MusicKey } from './MusicKey';
@@ -20,7 +20,7 @@ import { useReportedPosition } from './usePlayback';
 export function MusicPlayerBar({ device, progress = 'line' }: { device: DeviceRecord; progress?: 'line' | 'ring' | 'none' }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const { values, info, plays } = useMusicInfo(device);
   return (

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { MusicKey } from './MusicKey';
 
@@ -18,7 +18,7 @@ type Props = {
 export function PlayAllBar({ count, onPlay, onEdit }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <View style={styles.bar}>
       <Press style={styles.play} onPress={onPlay}>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { usePlayback } from './usePlayback';
 
@@ -14,7 +14,7 @@ const LENGTH = 2 * Math.PI * RADIUS;
 /** How much of the song has played, as a ring around the play key. It renders every second. */
 export function PlayRing({ device, plays }: { device: DeviceRecord; plays: boolean }) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { elapsed, duration } = usePlayback(device);
   const circle = { cx: SIDE / 2, cy: SIDE / 2, r: RADIUS, strokeWidth: STROKE, fill: 'none' };
   return (

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { menu } from '#/common/overlay/menu';
 import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { MusicKey } from './MusicKey';
 
@@ -28,7 +28,7 @@ async function refuse({ refusal }: Pick<RowAction<never>, 'refusal'>) {
 /** The key at a row's end with all that can be done with the row. */
 export function RowMenu<Row extends { title: string }>({ row, actions, onDone }: Props<Row>) {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const key = useRef<View>(null);
   if (Array.isArray(actions) && actions.length === 0) return null;
 

@@ -5,7 +5,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { goBack } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = {
   placeholder: string;
@@ -22,7 +22,7 @@ type Props = {
 /** The top of a search page: the way back, and the field. */
 export function SearchHeader({ placeholder, start = '', autoFocus = true, onType, onSearch }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { top } = useSafeAreaInsets();
   const [text, setText] = useState(start);
   return (

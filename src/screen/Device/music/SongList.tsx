@@ -9,7 +9,7 @@ import { PagedList } from '#/common/list/PagedList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import type { Pages } from '#/core/loading/pager';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { RowMenu } from './RowMenu';
 import type { SongRow } from './songRow';
@@ -62,7 +62,7 @@ export function SongList<Row extends SongRow>({
 }: Props<Row>) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const oneAtATime = useOneAtATime();
   const list = useRef<FlashListRef<Row>>(null);
   const playingAt = showsPlaying && playingId ? pages.items.findIndex(({ id }) => id === playingId) : -1;

@@ -8,7 +8,7 @@ import { getDeviceFunMaxVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useFunPicker } from './useFunPicker';
 import { useRouteHost } from './useRouteHost';
 
@@ -45,7 +45,7 @@ export default function SoundSettings({ params: { deviceId } }: { params: Params
 function Level({ device, funNo, title, max }: { device: DeviceRecord } & (typeof levels)[number]) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const fun = useFun(device, funNo);
   if (!fun.present) return null;
   return (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 
 const turn = (duration: number) =>
   keyframes({ '0%': { transform: [{ rotate: '0deg' }] }, '100%': { transform: [{ rotate: '360deg' }] } }, { duration, endless: true });
@@ -20,7 +20,7 @@ export function Turning({ turns, secondsATurn = 20, style, children }: Props & {
 
 /** A round cover. `diameter` is in design units. */
 export function TurningCover({ uri, diameter, style, ...turning }: Props & { uri: string; diameter: number }) {
-  const width = useLook().size(diameter);
+  const width = useTheme().size(diameter);
   return (
     <Turning {...turning} style={[{ width, height: width, borderRadius: width / 2, overflow: 'hidden' }, style]}>
       <CommonImage name="deviceunit/player" uri={uri} fills />

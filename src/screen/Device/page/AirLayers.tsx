@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 /** Wider than the page by the 40 units that it drifts. */
@@ -22,7 +22,7 @@ const layers = [
 /** Two faint waves over a page's colour. They drift against each other while the device runs. */
 export function AirLayers({ moving }: { moving: boolean }) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const id = useId();
   const calm = useReducedMotion();
   const pace = { animationTimingFunction: 'ease-in-out', animationPlayState: moving && !calm ? 'running' : 'paused' } as const;

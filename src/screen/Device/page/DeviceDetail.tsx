@@ -17,7 +17,7 @@ import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { BehindSlot, createBehindSlot } from './Behind';
 import { DeviceInfoContext, type DeviceInfo } from './context';
 import { DeviceHeader } from './DeviceHeader';
@@ -35,7 +35,7 @@ export default function DeviceDetail({ params }: { params: ParamsOf<'DeviceDetai
 }
 
 function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) {
-  const { scheme, size } = useLook();
+  const { scheme, size } = useTheme();
   const t = useText();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);

@@ -6,7 +6,7 @@ import { useIsUnreachable } from '#/core/home/unreachable';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goBack, goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { usePageDevice } from './context';
 
@@ -23,7 +23,7 @@ type Props = {
 
 export function DeviceHeader({ deviceId, title, content, plain, gone }: Props) {
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const device = usePageDevice();
   const bedLink = useFun(device, 'bt_connect_state');
   const isUnreachable = useIsUnreachable(deviceId);

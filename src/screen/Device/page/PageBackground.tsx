@@ -9,7 +9,7 @@ import { CategoryEnum } from '#/device/categories';
 import type { PictureName } from '#/img/picture';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { useIsLow, useIsWide, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { AirLayers } from './AirLayers';
@@ -44,7 +44,7 @@ export function PageBackground({ entry, picture, shown }: Props) {
 
 function Picture({ name }: { name: PictureName }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { top } = useSafeAreaInsets();
   const { categoryId, pageType } = usePageDevice();
   const banded = categoryId === CategoryEnum.curtain || pageType === 'hue_sync';
@@ -61,7 +61,7 @@ function Picture({ name }: { name: PictureName }) {
  * twice as wide, for there the window has only the left half.
  */
 function WindowView({ name }: { name: PictureName }) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const { screenWidth, top } = useScreenScale();
   const windowMiddle = top + size(176 + 340 * useZoom());
   const scale = screenWidth / (useIsLow() ? 1500 : 750);
@@ -71,7 +71,7 @@ function WindowView({ name }: { name: PictureName }) {
 
 /** On a tablet the main picture or dial of a page is larger, and so is what lies behind it. */
 function useZoomed() {
-  const { size } = useLook();
+  const { size } = useTheme();
   const zoom = useZoom();
   return (units: number) => size(units * zoom);
 }
@@ -79,7 +79,7 @@ function useZoomed() {
 function Tone({ entry: { color, deep } }: { entry: Background }) {
   const side = useZoomed()(1300);
   const styles = useStyles();
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   if (!color) return null;
   return (
     <View style={[styles.layer, gradient(`linear-gradient(180deg, ${color[scheme].join(', ')})`)]}>

@@ -8,7 +8,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { IncDecBinding } from '#/service/device';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { deviceBinding, useBinding } from './kit/binding';
 import { DeviceLine } from './kit/DeviceLine';
 import { headingRow } from './kit/rows';
@@ -34,7 +34,7 @@ type Props = { heading?: string; deviceId: string; entry: IncDecBinding };
 
 function KeyCard({ heading, deviceId, entry }: Props) {
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const { funNo, funNoName = '', bindKey, bindKeyName = '', bindType, bindedList = [] } = entry;
   const { add, remove } = useBinding({
     async boundNow() {

@@ -3,14 +3,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDevice } from '#/core/home/useDevice';
 import type { ParamsOf } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { DeviceInfoContext } from '../page/context';
 import { DeviceHeader } from '../page/DeviceHeader';
 import { GifConfig } from '../page/GifConfig';
 
 /** A device's header on a coloured page, and nothing else. Only a link opens it. */
 export default function RoomTest({ params: { deviceId, title } }: { params: ParamsOf<'RoomTest'> }) {
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId);
   const stops = GifConfig.kavra_washdai.color?.[scheme].join(', ');

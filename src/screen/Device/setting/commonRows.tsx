@@ -11,7 +11,7 @@ import { goTo } from '#/navigation/goTo';
 import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
 import type { DeviceConfigInfo } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { changeCategory, changeType, moveToRoom } from './actions';
 import { optionsOf, type Row } from './kit/rows';
 import { DEVICE_HIDE_STATUS_OPTIONS, iconColorOf, iconKindOf, normalizeDeviceHideStatus } from './offers';
@@ -25,7 +25,7 @@ type Screen = {
 };
 
 function OwnIcon({ device }: { device: DeviceRecord }) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const icon = device.iconIndex?.toString();
   return <AppIcon name={hasIcon(icon) ? icon : kindOf(device.pageType).look.iconName} size={size(60)} color={iconColorOf(device)} />;
 }

@@ -6,7 +6,7 @@ import { hsvOf } from '#/device/light';
 import { tileState, toggle } from '#/device/tileState';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { Badge, Battery, GatewayName, GatewayRole, SettingsKey } from './corner';
 import { TileGlyph, TilePicture, TileWords } from './Face';
 import { PowerKey } from './Keys';
@@ -29,7 +29,7 @@ type Props = {
 /** The square tile. For a kind that has a wide slot and no body of its own, it fills that slot. */
 export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys }: Props) {
   const t = useText();
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   const values = useDeviceFunValMap(device.uuid);
   const seenColor = useRef(values.rgb);
   const { look, size } = kindOf(device.pageType);

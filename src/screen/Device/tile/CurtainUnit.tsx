@@ -12,7 +12,7 @@ import { checkHasFun } from '#/device/funs';
 import { kindOf } from '#/device/kinds';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { useDisabledOperation } from './context';
 import { TileGlyph, TilePicture, TileWords } from './Face';
@@ -23,7 +23,7 @@ type Props = { device: DeviceRecord };
 
 /** A curtain, a blind or a projector's screen. */
 export function CurtainUnit({ device }: Props) {
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const properties = useProperties(device);
   const position = positionOf({ ...device, properties }, useDeviceFunValMap(device.uuid));

@@ -7,7 +7,7 @@ import { RunningText } from '#/common/display/RunningText';
 import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { filament } from './filament';
 
 type Placed = { device: DeviceRecord; shape: 'square' | 'wide' | 'low'; /** As with `Tile`. */ alarming?: boolean };
@@ -21,7 +21,7 @@ type GlyphProps = Placed & {
 
 export function TileGlyph({ device, shape, alarming, name, color, opacity = 1 }: GlyphProps) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const lit = !!color && (alarming || device.online !== false);
   return (
     <AppIcon
@@ -72,7 +72,7 @@ export function TileWords({ device, shape, alarming, info, awake = true, title }
 
 /** A line of a tile that runs when it doesn't fit. It keeps its height where the words are higher than their place. */
 export function RunningLine({ style, short, children }: { style: StyleProp<TextStyle>; short?: boolean; children: ReactNode }) {
-  const { size } = useLook();
+  const { size } = useTheme();
   return (
     <View>
       <RunningText style={style} gap={size(50)} pace={50} rest={3000} short={short}>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { halo } from '#/common/display/halo';
 import { MotionView } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors, yellows } from './colors';
 import { filament } from './filament';
 
@@ -18,7 +18,7 @@ const circles = {
 /** The light under a tile's glyph. It is as large as the card, so nothing needs clipping. `color` has six digits. */
 export function Halo({ shape, color, strength }: { shape: keyof typeof circles; color: string; strength: number }) {
   const styles = useStyles();
-  const { theme, scheme, size } = useLook(colors);
+  const { theme, scheme, size } = useTheme(colors);
   const warm = yellows.includes(color);
   const [radius, x, y] = circles[shape];
   // Both radii, though they are equal: after a single one React Native takes the centre for a size.

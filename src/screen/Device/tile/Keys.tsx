@@ -4,7 +4,7 @@ import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import type { PictureName } from '#/img/picture';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { useDisabledOperation } from './context';
 
@@ -37,7 +37,7 @@ type GlyphProps = Props & {
 
 export function GlyphKey({ label, glyph, quiet, disabled, style, onPress }: GlyphProps) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const inert = useDisabledOperation();
   return (
     <Press aria-label={label} activeOpacity={0.5} disabled={inert || disabled} style={[styles.key, style]} onPress={onPress}>

@@ -3,7 +3,7 @@ import { toast } from '#/common/overlay/toast';
 import { kindOf } from '#/device/kinds';
 import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { TileGlyph, TileWords } from './Face';
 import { PowerKey } from './Keys';
 import { Tile } from './Tile';
@@ -23,7 +23,7 @@ function usePasswordBox(): AskPassword {
 const loadPasswordBox = () => import('./passwordBox');
 
 export function LockUnit({ device }: { device: DeviceRecord }) {
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   const t = useText();
   const { open, operable, busy, act } = useLock(device, usePasswordBox());
   const { trueName, falseName, trueColor, hideSwitch } = kindOf(device.pageType).look;

@@ -12,7 +12,7 @@ import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { keyframes, MotionView } from '#/platform/motion';
 import type { SceneRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { Halo } from './Halo';
 import type { SceneMenuProps } from './sceneMenu';
@@ -38,7 +38,7 @@ const afterTheHalo = keyframes({ '0%': { opacity: 0 }, '99%': { opacity: 0 }, '1
 export function SceneCard({ uuid, record, disabledOperation, still, containerStyle, ...owner }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const scene = useScene(uuid, record);
   const card = useRef<View>(null);
   const [running, setRunning] = useState(false);
@@ -120,7 +120,7 @@ const badges = new Map<number, GlyphName>([
 
 function Badge({ sceneType, sceneStatus, loopSceneStatus, logicDistributedSyncStatus }: Partial<SceneRecord>) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const type = sceneType ?? 0;
   if (!badges.has(type)) return null;
   const stopped = type === LOOP && loopSceneStatus === 0;

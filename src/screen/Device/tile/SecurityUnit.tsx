@@ -7,7 +7,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { securityCommand, securityState } from '#/device/security';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook, type ColorName } from '#/theme/theme';
+import { makeStyles, useTheme, type ColorName } from '#/theme/theme';
 import { colors } from './colors';
 import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
@@ -27,7 +27,7 @@ const faces = {
 export function SecurityUnit({ device }: { device: DeviceRecord }) {
   const t = useText();
   const styles = useStyles();
-  const { theme, scheme } = useLook(colors);
+  const { theme, scheme } = useTheme(colors);
   const deviceId = device.uuid;
   const { state, left } = useSecurity(deviceId);
   const { phase, mode, alarming } = state;

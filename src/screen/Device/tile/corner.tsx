@@ -7,7 +7,7 @@ import type { Level } from '#/device/levels';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { useDisabledOperation } from './context';
 import { TileName } from './Face';
@@ -16,7 +16,7 @@ export function Badge({ level }: { level: Level }) {
   const t = useText();
   const styles = useStyles();
   return (
-    <View style={[styles.badge, { backgroundColor: `${level[useLook().scheme]}33` }]}>
+    <View style={[styles.badge, { backgroundColor: `${level[useTheme().scheme]}33` }]}>
       <Text numberOfLines={2} style={styles.badgeText}>
         {t(level.name)}
       </Text>

@@ -9,7 +9,7 @@ import { playCommand } from '#/device/playerPlay';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { MoviePart } from '#/service/dodad';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useRoutePlayer } from '../../Device/panel/Player/shared/PlayerPage';
 import { FilmPage } from '../FilmPage';
 import { PartStrip } from '../shared/Parts';
@@ -22,7 +22,7 @@ export default function MgTvDetail({ params }: { params: ParamsOf<'MgTvDetail'> 
   const { deviceId, clipId, vodTypeId, movieDetail } = params;
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const player = useRoutePlayer(deviceId);
   const [current, setCurrent] = useState<MoviePart>();
   const [showsAll, showAll] = useState(false);

@@ -9,7 +9,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { PlayerPage, useRoutePlayer } from '../../Device/panel/Player/shared/PlayerPage';
 import { FilmPage } from '../FilmPage';
 import { FilmShelf } from '../shared/FilmShelf';
@@ -99,7 +99,7 @@ function Film({ player, firstId }: { player: Partial<DeviceRecord>; firstId: str
 
 function Heart({ on, onPress }: { on: boolean; onPress: () => void }) {
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press role="switch" aria-label={t('collect')} aria-checked={on} hitSlop={size(20)} onPress={onPress}>
       <AppIcon name={on ? 'video_fav' : 'video_unfav'} size={size(48)} color={on ? theme.btnD : theme.SecondaryTextColor} />

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { FilmPoster, type PosterFace } from './FilmPoster';
 
 export type FilmFace = PosterFace & { title?: string };
@@ -19,7 +19,7 @@ type Props = {
 export function FilmCard({ face: { title, ...poster }, chosen, leads = true, onPress }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const name = title || t('unknown');
   return (
     <Press role={chosen === undefined ? 'button' : 'radio'} aria-checked={chosen} aria-label={name} style={styles.card} onPress={onPress}>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useText } from '#/locales/text';
 import { RowScroll } from '#/platform/RowScroll';
 import { useTextScale } from '#/platform/textSize';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { FilmCard } from './FilmCard';
 import type { MovieSummary } from './movieInfo';
 import { movieFace } from './movies';
@@ -16,7 +16,7 @@ const TITLE = 64;
 export function FilmShelf({ films, onPress }: { films: readonly MovieSummary[]; onPress: (film: MovieSummary) => void }) {
   const t = useText();
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   return (
     <View style={{ height: size(POSTER) + size(TITLE) * useTextScale() }}>
       <FlashList

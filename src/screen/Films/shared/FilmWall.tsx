@@ -5,7 +5,7 @@ import type { Page } from '#/core/loading/pager';
 import type { Query } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { FilmCard, type FilmFace } from './FilmCard';
 
@@ -42,7 +42,7 @@ type Props<Film> = {
 
 /** As many posters as fit side by side: three on an upright phone. */
 function useColumns() {
-  const { size } = useLook();
+  const { size } = useTheme();
   const { safeWidth } = useScreenScale();
   return Math.max(1, Math.floor((safeWidth - size(100)) / size(214)));
 }

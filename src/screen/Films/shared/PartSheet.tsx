@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import type { MoviePart } from '#/service/dodad';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { PartNumber, PartPicture } from './Parts';
 
 type Props = {
@@ -24,7 +24,7 @@ type Props = {
 export function PartSheet({ visible, onClose, note, parts, currentId, byPicture, still, onPress }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const state = (part: MoviePart) => ({ part, still, current: part.partId === currentId, onPress: () => onPress(part) });
   return (
     <BottomModal name={t('正片列表')} visible={visible} onClose={onClose} style={{ height: byPicture ? '75%' : '50%' }}>

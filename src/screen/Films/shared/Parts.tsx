@@ -7,7 +7,7 @@ import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { RowScroll } from '#/platform/RowScroll';
 import type { MoviePart } from '#/service/dodad';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { tagOf } from './partFacts';
 
@@ -24,7 +24,7 @@ const nameOf = ({ awards, name, serialNo }: MoviePart) => awards || name || Stri
 function Tag({ part }: { part: MoviePart }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { label, color } = tagOf(part);
   return (
     <Text numberOfLines={1} style={[styles.tag, { backgroundColor: theme[color] }]}>

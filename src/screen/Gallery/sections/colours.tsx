@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook, type AppTheme } from '#/theme/theme';
+import { makeStyles, useTheme, type AppTheme } from '#/theme/theme';
 import { Finder } from '../Finder';
 import { Swatches } from '../Swatches';
 
@@ -14,7 +14,7 @@ function styleOf(value: AppTheme[keyof AppTheme] = 'none') {
 
 export default function Colours() {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const names = Object.keys(theme) as (keyof AppTheme)[];
   return (
     <Finder>

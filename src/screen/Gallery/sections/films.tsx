@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ChipRow } from '#/common/input/ChipRow';
 import { FilmCard } from '#/screen/Films/shared/FilmCard';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { Sample } from '../Sample';
 
 const kinds = ['All', 'Nature', 'Drama', 'Comedy', 'Mystery', 'Family'].map((label) => ({ value: label, label }));
@@ -13,7 +13,7 @@ const films = [
 ];
 
 export default function Films() {
-  const { size } = useLook();
+  const { size } = useTheme();
   const [kind, setKind] = useState('All');
   const [chosen, setChosen] = useState('Three Lanterns');
   return (

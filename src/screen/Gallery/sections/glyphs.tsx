@@ -1,13 +1,13 @@
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import glyphs from '#/img/glyphs.json';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { Finder } from '../Finder';
 import { Swatches } from '../Swatches';
 
 const names = [...new Set(Object.values(glyphs).flatMap(Object.keys))].sort().filter(hasIcon);
 
 export default function Glyphs() {
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Finder>
       {(matches) => (

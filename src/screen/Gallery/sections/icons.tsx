@@ -3,7 +3,7 @@ import { UnitStateIcon, UnitStateImage } from '#/common/display/UnitState';
 import deviceColors from '#/img/deviceColors.json';
 import { isDeviceUnitImageList } from '#/img/devices';
 import { sceneIconsColor } from '#/img/scenes';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { Swatches } from '../Swatches';
 
 const devices = [...new Set([...Object.keys(deviceColors), ...isDeviceUnitImageList])];
@@ -12,7 +12,7 @@ const odd = ['list_block_hvacgw', 'list_block_refrigerator', 'no such name', '']
 const states = ['on', 'off'];
 
 export default function Icons() {
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <>
       <Swatches title="SceneIcon" names={Object.keys(sceneIconsColor)} draw={(name) => <SceneIcon name={name} />} />

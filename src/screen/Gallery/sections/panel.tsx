@@ -29,13 +29,13 @@ import { ChoiceKey, KeyRow, SheetKey } from '#/screen/Device/panel/kit/ModeContr
 import { CommonSliderModal, SliderModal, StepperSheet } from '#/screen/Device/panel/kit/SliderModal';
 import { useFunSlider } from '#/screen/Device/panel/kit/useFunSlider';
 import EnergyConsumption from '#/screen/Device/panel/Sensor/EnergyConsumption';
-import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { makeStyles, ThemeProvider, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { Sample } from '../Sample';
 
 /** The widgets of device panels, on two devices of the demo home. What is pressed here is really sent. */
 export default function Panel() {
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   const devices = useDeviceList();
   const [heating, amplifier] = ['defaultfloorheat', 'commonpoweramp'].map((kind) => devices.find(({ pageType }) => pageType === kind));
   if (!heating || !amplifier) return <CommonListLoading />;
@@ -74,9 +74,9 @@ function Heating() {
   const lock = { isShow: true, trueName: 'Child lock', trueIcon: 'aircon_mode_comfort', falseIcon: 'aircon_mode_eco' } as const;
   return (
     <View style={styles.warm}>
-      <Theme scheme="dark">
+      <ThemeProvider scheme="dark">
         <Temperature disabled={!on} />
-      </Theme>
+      </ThemeProvider>
       <CommonSwitchItem>
         <CommonMoreOperationsBox
           configMap={{ lockingstate: lock, switch: { isShow: true, toggles: true, trueName: 'Heating', falseName: 'Resting' } }}
@@ -113,7 +113,7 @@ function Keys() {
 }
 
 function Temperature({ disabled }: { disabled: boolean }) {
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const slider = useFunSlider('settemp');
   return (
     <Dial name="Dial" color={theme.heat} unit="℃" disabled={disabled} {...slider}>
@@ -155,7 +155,7 @@ function Amplifier() {
 }
 
 function RemoteKeys() {
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const press = (key: RemoteKey) => toast(`pressed ${key.text ?? key.name}`);
   const hold = (key: RemoteKey, held: boolean) => toast(`${held ? 'holding' : 'released'} ${key.text ?? key.name}`);
   const volume = [

@@ -10,7 +10,7 @@ import { SliderContainer } from '#/common/slider/SliderContainer';
 import { TempRingSlider } from '#/common/slider/TempRingSlider';
 import { TabBar } from '#/common/page/TabBar';
 import { hsv2Hex } from '#/core/format/color';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { Sample } from '../Sample';
 
@@ -49,7 +49,7 @@ export default function Sliders() {
 
 function Pages() {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const [index, setIndex] = useState(0);
   const [warmth, setWarmth] = useState(22.5);
   const [level, setLevel] = useState(60);

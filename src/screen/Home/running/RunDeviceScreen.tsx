@@ -15,7 +15,7 @@ import { kindOf, unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import { goBack, type ParamsOf } from '#/navigation/goTo';
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { groupsOf, rowsOf, type Group } from './groups';
 import { useHasMoved } from './useHasMoved';
@@ -27,7 +27,7 @@ const LATE_MS = 10_000;
 export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: ParamsOf<'RunDeviceScreen'> }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { safeWidth, top, bottom } = useScreenScale();
   const [darkRooms, setDarkRooms] = useState<string[]>([]);
   /** Those that were switched off just now, oldest first. Slow devices there may still report that they are on. */
@@ -107,7 +107,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
 function RoomKey({ room, label, onPress }: { room: string; label: string; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press aria-label={t('turn_off_room', { room: room || t('other') })} hitSlop={size(14)} style={styles.key} onPress={onPress}>
       <AppIcon name="common_switch" size={size(32)} color={theme.categoryRunOn} />

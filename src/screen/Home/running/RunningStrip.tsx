@@ -12,7 +12,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
 import { RowScroll } from '#/platform/RowScroll';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { chipsOf, meaningOf, type Chip } from './chips';
 import { forgetSwitchedOff, switchCategory, useSwitchedOff } from './switchedOff';
 import { useHasMoved } from './useHasMoved';
@@ -49,7 +49,7 @@ export function RunningStrip({ inset }: { inset: number }) {
 function RunningChip({ cid, devices, switchStatus, hasMoved }: Chip & { hasMoved: (cid: string) => boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const display = useHomeDisplay();
   const category = getCategoryByCid(cid);
   const color = switchStatus ? theme.categoryRunOn : theme.categoryRunOff;

@@ -11,7 +11,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { showDefaultOftenUnitListPopup } from './DefaultFavourites';
 import { confirmOverwrite, SetUpSheet } from './SetUpSheet';
@@ -21,7 +21,7 @@ export type SetUp = { display: HomeDisplayState; importRecommend: boolean };
 export function RecommendSettings({ initial, onAnswer }: { initial: HomeDisplayState; onAnswer: (answer: SetUp | 'skip') => void }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [display, setDisplay] = useState(initial);
   const [wantsImport, setWantsImport] = useState(true);
   // An empty set would only remove the user's own favourites.

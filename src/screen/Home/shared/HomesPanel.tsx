@@ -6,7 +6,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import type { MainPageInfo } from '#/service/main';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { colors } from '../colors';
 
@@ -65,7 +65,7 @@ type RowProps = Pick<PressableProps, 'role' | 'aria-checked'> & {
 
 export function PanelRow({ label, glyph, divided, onPress, ...state }: RowProps) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [pressed, setPressed] = useState(false);
   return (
     <Press

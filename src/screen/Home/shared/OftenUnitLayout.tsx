@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { InSight } from '#/common/display/RunningText';
 import type { MainPageUnit } from '#/service/main';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { GAP, placeUnits, rowWidth, sizeOf, type Slot } from './layout';
 import { useNearSlots, type Sight } from './useSight';
 
@@ -17,7 +17,7 @@ type Props = {
 };
 
 export function OftenUnitLayout({ dataSource, renderItem, columns = 2, measure = sizeOf, sight }: Props) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const { slots, height } = placeUnits(dataSource ?? [], measure, columns);
   return (
     <View style={{ width: size(rowWidth(columns) + GAP), height: height && size(height), alignSelf: 'center' }}>
@@ -37,7 +37,7 @@ function NearCards({ slots, renderItem, sight }: Pick<Props, 'renderItem' | 'sig
 
 /** A component of its own, so that a card that stays is not drawn again while the grid scrolls. */
 function Placed({ slot, renderItem }: Pick<Props, 'renderItem'> & { slot: Slot<MainPageUnit> }) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const { item, index, left, top, w, h } = slot;
   return (
     <View style={{ position: 'absolute', left: size(left), top: size(top), width: size(w), height: size(h) }}>

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useDeferredValue, useEffect, useState, useSyncExternalStore } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useWindow } from '#/platform/window';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 
 /** Scrolling redraws the grid only after every so many points. */
 const STEP = 100;
@@ -82,7 +82,7 @@ type Span = { top: number; h: number };
 
 /** Which slots of a grid are visible, and which are to be drawn: the visible ones, and those around them as soon as there is time. */
 export function useNearSlots(sight: Sight | undefined) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const seen = useSeen(sight);
   const settled = useSettled(seen, sight);
   const within = ({ top, h }: Span, { from, to }: Stretch, reach = 0) => size(top + h + reach) > from && size(top - reach) < to;

@@ -4,7 +4,7 @@ import { useText } from '#/locales/text';
 import { RowScroll } from '#/platform/RowScroll';
 import { useTextScale } from '#/platform/textSize';
 import type { WeatherDetailInfo } from '#/service/common';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { skyOf } from './skies';
 
@@ -43,7 +43,7 @@ export function DayCard({ sunRise, sunSet, hourForecast }: WeatherDetailInfo) {
 
 export function ForecastCard({ dayForecast }: WeatherDetailInfo) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const dateWidth = size(136) * useTextScale();
   const t = useText();
   return (

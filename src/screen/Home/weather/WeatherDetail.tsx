@@ -10,7 +10,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { DayCard, ForecastCard, rangeOf, SkyPicture } from './Forecast';
 import { placeOf } from './place';
@@ -27,7 +27,7 @@ const readings = [
 export default function WeatherDetail() {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const { top, bottom, left, right } = useSafeAreaInsets();
   const { data, loading, reload } = useLoad(() => ServiceApi.getWeatherDetail());
   const weather = data ?? {};

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { fetchPlayer, Lottie } from '#/common/display/Lottie';
 import { onForeground } from '#/platform/appState';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { signOf } from './skies';
 import { useNight } from './useNight';
 
@@ -25,7 +25,7 @@ type Props = {
  * until the user returns to the app.
  */
 export function WeatherSign({ iconIndex, side, replays }: Props) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const sign = signOf(iconIndex, useNight());
   const focused = useIsFocused();
   const [settled, setSettled] = useState(false);

@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useTextScale } from '#/platform/textSize';
 import type { WeatherInfo } from '#/service/common';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { WeatherSign } from './WeatherSign';
 
@@ -19,7 +19,7 @@ type Props = {
 export function WeatherStrip({ weather = {}, greeted }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const narrow = useTextScale() > 1.1;
   const { temp = '', humidity, aqi, iconIndex } = weather;
   const degrees = temp === '' || temp === null ? '' : `${temp}°C`;

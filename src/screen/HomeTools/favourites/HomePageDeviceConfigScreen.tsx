@@ -14,7 +14,7 @@ import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { OftenUnit } from '#/screen/Home/shared/OftenUnit';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
 import { useSight } from '#/screen/Home/shared/useSight';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
 import { addDefaultFavourites } from './addFavourites';
 import { useDefaultFavourites } from './useDefaultFavourites';
@@ -24,7 +24,7 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
   // A link brings it as a text.
   const isAdmin = checkTrueOrFalse(params.isAdmin);
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useScreenScale();
   const columns = useIsWide() ? 4 : 2;
   const { sight, onScroll } = useSight(0);

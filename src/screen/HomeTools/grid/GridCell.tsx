@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Press } from '#/common/button/Press';
 import { ReorderHandle } from '#/common/list/ReorderHandle';
 import { easeOut, MotionView } from '#/platform/motion';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { TickedCard, type CardKind } from './cards';
 import { REORDER_MS, type Point } from './createDrag';
 import type { Box } from './dragRules';
@@ -29,7 +29,7 @@ type Props<Item> = Box & {
 const gliding = { transitionProperty: 'transform', transitionDuration: `${REORDER_MS}ms`, transitionTimingFunction: easeOut } as const;
 
 function Cell<Item>({ kind, item, index, count, ticked, sortable, isLifted, events, left, top, w, h }: Props<Item>) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const key = kind.keyOf(item);
   const name = kind.nameOf(item);
   const isButton = kind.isButton?.(item);

@@ -6,7 +6,7 @@ import { moved } from '#/common/list/moved';
 import { useTouchHold } from '#/platform/touchHold';
 import { GAP, placeUnits, rowWidth, type Slot } from '#/screen/Home/shared/layout';
 import { useNearSlots, useSight, type Sight } from '#/screen/Home/shared/useSight';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { TickedCard, type CardKind } from './cards';
 import { GridCell, type CellEvents } from './GridCell';
@@ -26,7 +26,7 @@ type Props<Item> = {
 
 /** Cards of mixed sizes with check boxes. A tap ticks one; a long press lifts it, to be dragged into another place. */
 export function MasonryDragSortGrid<Item>({ kind, dataSource, ticks, onClickItem, onDragEnd, below = 0 }: Props<Item>) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const columns = useIsWide() ? 4 : 2;
   const above = size(GAP);
   const { sight, onScroll } = useSight(above);

@@ -3,7 +3,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { RowScroll } from '#/platform/RowScroll';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { SlideInPanel } from './SlideInPanel';
 
 export type BarAction = { label: string; glyph: GlyphName; run: () => unknown };
@@ -21,7 +21,7 @@ function widthFor(label: string) {
 export function ActionBar({ actions, onAction }: { actions: readonly BarAction[]; onAction: (action: BarAction) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <SlideInPanel edge="bottom">
       {actions.length === 0 ? (

@@ -13,7 +13,7 @@ import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { roomPicture } from '#/screen/Room/shared/roomPicture';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { SlideInPanel } from './SlideInPanel';
 import { useSaveOrder } from './useSaveOrder';
@@ -28,7 +28,7 @@ export default function DragSortableListScreen({ params }: { params: ParamsOf<'D
   const { dataType, id, title, ids } = params;
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { bottom } = useScreenScale();
   const done = useDone();
   const rooms = useRoomList();

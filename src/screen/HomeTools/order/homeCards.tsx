@@ -4,7 +4,7 @@ import { unitSizes } from '#/device/kinds';
 import { textNow } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { MainPageUnit } from '#/service/main';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { EditUnitCard, unitCards, type CardKind } from '../grid/cards';
 import { unitKey } from '../units';
@@ -26,7 +26,7 @@ export const unitOrAddCards: CardKind<UnitOrAdd> = {
 
 function AddTile() {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <View style={styles.tile}>
       <AppIcon name="common_add_new" size={size(80)} color={theme.addGlyph} />

@@ -13,7 +13,7 @@ import { presetRanges, type LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { EditSheet } from '#/screen/Device/panel/Light/shared/EditSheet';
 import { PresetTile, PresetTiles } from '#/screen/Device/panel/Light/shared/PresetTile';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { recordWith, shownPresets } from './homePresetRecord';
 
@@ -26,7 +26,7 @@ const askPreset = (preset: LightPreset) =>
 export default function HomeDeviceQuickConfigScreen() {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const oneAtATime = useOneAtATime();
   const { data, reload, refresh } = useLoad(loadConfigs, [], { repeats: true });
 

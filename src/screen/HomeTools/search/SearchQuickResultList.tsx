@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import type { MainPageUnit } from '#/service/main';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { unitKey } from '../units';
 import { UnitIcon } from './UnitIcon';
 import { useDescOf } from './useDescOf';
@@ -9,7 +9,7 @@ import { useDescOf } from './useDescOf';
 /** The first matches, while the user types. A tap searches for that name. */
 export function SearchQuickResultList({ units, onSubmit }: { units: readonly MainPageUnit[]; onSubmit: (name: string) => void }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const descOf = useDescOf();
   return (
     <View style={styles.card}>

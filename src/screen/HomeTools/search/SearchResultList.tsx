@@ -4,7 +4,7 @@ import { OftenUnit } from '#/screen/Home/shared/OftenUnit';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
 import { useSight } from '#/screen/Home/shared/useSight';
 import type { MainPageUnit } from '#/service/main';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
 import { useDescOf } from './useDescOf';
 
@@ -14,7 +14,7 @@ const HEADING = 80;
 export function SearchResultList({ units }: { units: readonly MainPageUnit[] }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const descOf = useDescOf();
   const { bottom } = useScreenScale();
   const columns = useIsWide() ? 4 : 2;

@@ -9,7 +9,7 @@ import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useOnReturn } from '#/navigation/useOnReturn';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useDone } from '../useDone';
 import { useCurrentUnits } from '../units';
 import { SearchQuickResultList } from './SearchQuickResultList';
@@ -21,7 +21,7 @@ import { useSearch } from './useSearch';
 export default function SearchScreen() {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const leave = useDone();
   const { text, found, changeText, submitText, searchAgain } = useSearch();
   const { data, reload } = useLoad(async (options) => readUnits((await ServiceApi.getSuggestSearchUnits({}, options)).list), [], {

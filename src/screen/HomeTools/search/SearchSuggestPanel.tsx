@@ -10,7 +10,7 @@ import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
 import { openDeviceDetail } from '#/screen/Device/tile/openDevice';
 import { UnitType, type MainPageUnit } from '#/service/main';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
 import { unitKey } from '../units';
 import { UnitIcon } from './UnitIcon';
@@ -35,7 +35,7 @@ const isResting = ({ type, unit }: MainPageUnit) =>
 export function SearchSuggestPanel({ units }: { units: readonly MainPageUnit[] }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { safeWidth } = useScreenScale();
   const columns = useIsWide() ? 8 : 4;
   const [expanded, setExpanded] = useState(true);
@@ -61,7 +61,7 @@ export function SearchSuggestPanel({ units }: { units: readonly MainPageUnit[] }
 
 function Suggestion({ item, width }: { item: MainPageUnit; width: number }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const descOf = useDescOf();
   const oneAtATime = useOneAtATime();
   return (

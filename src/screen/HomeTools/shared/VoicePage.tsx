@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useSidePadding } from '#/common/page/PageBody';
 import { useText, type TextKey } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { useDone } from '../useDone';
 import { Conversation, type Line } from '../voice/Conversation';
@@ -27,7 +27,7 @@ type Props = {
 export function VoicePage({ lines, examples, onUtterance, children }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { top } = useScreenScale();
   const sides = useSidePadding();
   const close = useDone();

@@ -2,14 +2,14 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 /** Switches the family broadcast. While that is on, its arrow opens the choice of devices. */
 export function BroadcastPill({ on, onChange, onChoose }: { on: boolean; onChange: (on: boolean) => void; onChoose: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const color = on ? theme.text3 : theme.listTextSub;
   return (
     <View style={[styles.pill, { backgroundColor: on ? theme.broadcastOn : theme.broadcastOff }]}>

@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { placeOf } from '#/common/slider/finger';
 import { useText } from '#/locales/text';
 import { useTouchHold } from '#/platform/touchHold';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import type { useSpeech } from './useSpeech';
 
@@ -16,7 +16,7 @@ const CANCEL_ZONE = 55;
 export function TalkButton({ speech: { recording, start, end } }: { speech: ReturnType<typeof useSpeech> }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const button = useRef<View>(null);
   const held = useRef({ finger: '', topEdge: 0 });
   const [cancels, setCancels] = useState(false);

@@ -16,7 +16,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { HomeListEntry } from '#/service/home';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { shownHomes } from './shownHomes';
 
@@ -41,7 +41,7 @@ type Actions = {
 export function HomeList({ homes, ...actions }: Actions & { homes: ReturnType<typeof useHomes> }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const currentId = useHomeId();
   const [search, setSearch] = useState('');
@@ -69,7 +69,7 @@ export function HomeList({ homes, ...actions }: Actions & { homes: ReturnType<ty
 function HomeCard({ home, isCurrent, onOpen, onEnter }: Actions & { home: HomeListEntry; isCurrent: boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const content = (
     <>
       <CommonImage name="home/home_logo_dark" style={styles.logo} />

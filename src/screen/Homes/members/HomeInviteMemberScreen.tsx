@@ -12,7 +12,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { useTurnAway } from '#/navigation/useTurnAway';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { join } from '../home/joining';
 import { useManagedHomeId } from '../requests';
 import { ByContact, ByQrCode, ByWeChat, useQrCode } from './InviteWays';
@@ -38,7 +38,7 @@ function Join({ code }: { code: string }) {
 function Invite({ homeId }: { homeId: string }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const [way, setWay] = useState<Way>('qr');
   const [authAdmin, setAuthAdmin] = useState(true);

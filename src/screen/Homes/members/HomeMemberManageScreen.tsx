@@ -17,7 +17,7 @@ import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
 import type { FamilyMember } from '#/service/home';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { BLOCKING, useManagedHomeId } from '../requests';
 import { Avatar, Badge } from './Member';
@@ -26,7 +26,7 @@ import { useMembers } from './useMembers';
 
 export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'HomeMemberManageScreen'> }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const { bottom } = useSafeAreaInsets();
   const leave = useLeave();

@@ -11,7 +11,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { isContact } from '../contact';
 import { BLOCKING } from '../requests';
@@ -43,7 +43,7 @@ function Way({ title, hint, children }: { title: string; hint: string; children:
 export function ByQrCode({ uri, reload }: ReturnType<typeof useQrCode>) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   return (
     <Way title={t('face_to_face_invitation')} hint={t('use_velquarin_scan_code_jon_family')}>
       <View style={[styles.plate, !uri && styles.emptyPlate]}>

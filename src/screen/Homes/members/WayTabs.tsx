@@ -4,14 +4,14 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { NarrowText } from '#/common/display/NarrowText';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 export type Way = 'qr' | 'wechat' | 'contact';
 
 export function WayTabs({ way, onWay }: { way: Way; onWay: (way: Way) => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const tabs = [
     { id: 'qr', label: t('combined_family_qr_code'), glyph: 'mine_Invite_code' },

@@ -1,5 +1,5 @@
 import Svg, { Path } from 'react-native-svg';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 const eye = (x: number, y: number, r: number) => `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
@@ -9,7 +9,7 @@ const bubbles = [
 ];
 
 export function WeChatFriendIcon() {
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <Svg width={size(60)} height={size(60)} viewBox="0 0 1024 1024">
       {bubbles.map((outline) => (
@@ -31,7 +31,7 @@ const blades = [
 ] as const;
 
 export function WeChatMomentsIcon() {
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <Svg width={size(60)} height={size(60)} viewBox="0 0 1024 1024">
       {blades.map((color, index) => (

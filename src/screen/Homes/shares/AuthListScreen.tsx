@@ -19,7 +19,7 @@ import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { ReceivedShare, ShareInfo } from '#/service/auth';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { BLOCKING } from '../requests';
 import { Fold } from './Fold';
 import { GivenShareDialog, ReceivedShareDialog, type Sections } from './ShareDetails';
@@ -29,7 +29,7 @@ const Tab = { given: 0, received: 1 };
 
 export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListScreen'> }) {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const oneAtATime = useOneAtATime();

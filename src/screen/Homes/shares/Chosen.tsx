@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** The end of a row that opens a choice: what is chosen, and a plus in a circle. */
 export function Chosen({ value }: { value?: string }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <>
       <Text numberOfLines={1} style={styles.value}>

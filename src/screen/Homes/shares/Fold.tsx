@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = { title: string; summary?: string; topLine?: boolean; open: boolean; onToggle: () => void; children: ReactNode };
 
 /** A row that opens to show its children. */
 export function Fold({ title, summary, topLine, open, onToggle, children }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <View>
       <Press aria-expanded={open} activeOpacity={0.5} style={styles.head} onPress={() => onToggle()}>

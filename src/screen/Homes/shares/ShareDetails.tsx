@@ -11,7 +11,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { mayLeave, useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import type { ShareInfo } from '#/service/auth';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { isEmail } from '../contact';
 import { BLOCKING } from '../requests';
 import { Fold } from './Fold';
@@ -84,7 +84,7 @@ function Details({
 /** A share that the user gave. After a refusal it stays open with the user's changes. */
 export function GivenShareDialog({ id, homeId, onClose, ...shared }: DialogProps & { id: string; homeId: string }) {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const oneAtATime = useOneAtATime();
   const openedAt = useOpenedAt();
   const { form, change, newest, isEdited, ...loaded } = useForm(() => ServiceApi.getShareInfoForm({ id, homeId }), [id, homeId], {

@@ -6,7 +6,7 @@ import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 type Props = {
@@ -22,7 +22,7 @@ type Props = {
 /** The large dialog of the share screens. It shows for as long as its screen renders it. */
 export function ShareDialog({ title, height, buttons = [], onClose, children }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const header = (
     <View style={styles.head}>

@@ -1,7 +1,7 @@
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 type Props = {
@@ -16,7 +16,7 @@ type Props = {
 
 export function ShareRow({ state, isAccepted, onDelete, ...row }: Props) {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   return (
     <SwipeRow name={row.title} right={[{ text: t('delete'), type: 'delete', onPress: onDelete }]}>
       <ListSettingItem

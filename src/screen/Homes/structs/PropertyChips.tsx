@@ -3,7 +3,7 @@ import { Press } from '#/common/button/Press';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { StructProperty } from '#/service/room';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { StructType, type StructKind } from './kinds';
 
@@ -12,7 +12,7 @@ type Props = { kind: StructKind; label: string; chosenId: string | undefined; on
 /** The kinds of floor or room that the service offers. */
 export function PropertyChips({ kind, label, chosenId, onChoose }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { data } = useLoad((options) => ServiceApi.getStructProperties({ structType: StructType[kind] }, options), [kind], {
     repeats: true,
   });

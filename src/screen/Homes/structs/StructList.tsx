@@ -16,7 +16,7 @@ import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ManagedStruct, StructManageList } from '#/service/home';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { useMayManage } from '../managers';
 import { BLOCKING } from '../requests';
@@ -40,7 +40,7 @@ type Props = {
 /** Floors or rooms, to order by dragging and to edit or delete by a swipe. */
 export function StructList({ kind, homeId, layerId, load, header, addLabel, deleteQuestion, onOpen, onEdit }: Props) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const list = useLoad(load, [homeId, layerId], { shows: 'rooms' });
   const mayManage = useMayManage(homeId);

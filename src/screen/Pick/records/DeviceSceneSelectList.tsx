@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import type { Tags } from './failure';
 import { RowKind, type PickRow } from './options';
@@ -32,7 +32,7 @@ const keyOf = ({ uuid }: PickRow, index: number) => uuid || String(index);
 export function DeviceSceneSelectList(props: Props) {
   const { type = RowKind.device, dataList, query, ids, tags, singleSelect, nullText, refreshing, onRefresh, onPress } = props;
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const isWide = useIsWide();
   const list = useRef<FlashListRef<PickRow>>(null);

@@ -5,7 +5,7 @@ import { DeviceIcon, SceneIcon } from '#/common/display/icons';
 import { Press } from '#/common/button/Press';
 import { withFloor } from '#/core/home/roomNames';
 import { useLayerList } from '#/core/home/rooms';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { RowKind, type PickRow } from './options';
 import { SecondLine } from './SecondLine';
 import { Tick } from './Tick';
@@ -49,7 +49,7 @@ export function SelectListItem({ type, item, ticked, single, children, style, on
 }
 
 function RowIcon({ type, item }: Pick<Props, 'type' | 'item'>) {
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const name = item.iconIndex?.toString();
   const isScene = type === RowKind.scene || type === RowKind.skill || (type === RowKind.widget && item.widgetItemType === 'scene');
   if (isScene) return <SceneIcon name={name} />;

@@ -3,7 +3,7 @@ import { Card } from '#/common/list/Card';
 import { Press } from '#/common/button/Press';
 import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { weekdayKeys } from './texts';
 
@@ -44,7 +44,7 @@ export function DayCircles({ title, summary, ...chips }: CirclesProps) {
 export function DayChips({ days, offered, onChange }: Pick<CirclesProps, 'days' | 'offered'> & Partial<Props>) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const circles = offered ?? weekdayKeys.map((key, day) => ({ day, label: t(key) }));
   return (
     <View style={styles.days}>

@@ -13,7 +13,7 @@ import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useSceneKind } from '#/screen/Device/tile/useSceneKind';
 import { useSight } from '#/screen/Home/shared/useSight';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { CategoryChips } from '../shared/CategoryChips';
 import { DeviceSections, useSectionTops } from '../shared/DeviceSections';
@@ -38,7 +38,7 @@ export default function RoomDetailScreen({ params }: Props) {
 function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { top, bottom, screenHeight } = useScreenScale();
   const { name = title, background, canEdit, detail, failed, reload, refresh, shown, hidden } = useRoom(roomId);
   const [tabs] = useState<Tab[]>(getRoomOrderType() === '2' ? ['scene', 'device'] : ['device', 'scene']);

@@ -11,7 +11,7 @@ import { MotionView } from '#/platform/motion';
 import { RowScroll } from '#/platform/RowScroll';
 import { useTextScale } from '#/platform/textSize';
 import type { RoomStatusItem } from '#/service/room';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow, useScreenScale } from '#/theme/useScreenScale';
 import { colors } from '../shared/colors';
 import { roomPicture } from '../shared/roomPicture';
@@ -22,19 +22,19 @@ export const STRIP = 100;
 
 /** In points. A low window shows half of the picture, so that the room's devices are in sight. */
 export function usePictureHeight() {
-  const { size } = useLook();
+  const { size } = useTheme();
   return size(useIsLow() ? PICTURE / 2 : PICTURE);
 }
 
 /** In points. */
-export const useReadingsHeight = () => useLook().size(100) * useTextScale();
+export const useReadingsHeight = () => useTheme().size(100) * useTextScale();
 
 type Props = { background: Parameters<typeof roomPicture>[0]; readings: readonly RoomStatusItem[] };
 
 /** The part of the page that scrolls away: the picture and the room's readings. */
 export function RoomHeader({ background, readings }: Props) {
   const styles = useStyles();
-  const { theme, size, scheme } = useLook();
+  const { theme, size, scheme } = useTheme();
   const height = useReadingsHeight();
   const picture = roomPicture(background);
   return (
@@ -69,7 +69,7 @@ export function RoomHeader({ background, readings }: Props) {
 /** The way back and the room's name. It lies on the picture, and takes the page's colour when that has scrolled away. */
 export function RoomStrip({ title, collapsed }: { title: string; collapsed: boolean }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { top } = useScreenScale();
   const leave = useLeave();
   const fade = useGlide(300);

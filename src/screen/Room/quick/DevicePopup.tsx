@@ -9,7 +9,7 @@ import { CategoryEnum, type CategoryInfo } from '#/device/categories';
 import { kindOf } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { ClimateQuickControl, CurtainQuickControl, FreshAirQuickControl, MovieQuickControl, MusicQuickControl } from './controls';
 import { ArrowKey } from './keys';
@@ -51,7 +51,7 @@ function DevicePopup({ structId, category }: Props) {
 function OneAtATime({ categoryId, devices }: { categoryId: string; devices: DeviceRecord[] }) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   // By id, so that the deletion of another device doesn't put a different one under the finger.
   const [chosenId, setChosenId] = useState<string>();
   const index = Math.max(

@@ -10,7 +10,7 @@ import { useText } from '#/locales/text';
 import { GlyphKey } from '#/screen/Device/tile/Keys';
 import { useUntil } from '#/screen/Device/tile/useUntil';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { ArrowKey, SwitchKey } from './keys';
 import { ChooseColorsKey, RoomColors } from './RoomColors';
@@ -29,7 +29,7 @@ type Props = { structId: string; lights: DeviceRecord[] };
 export function LightQuickControl({ structId, lights }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const lit = useBusValue(['device_fun_vals_refresh'], () =>
     lights
       .filter((light) => isSwitchedOn(light, getDeviceFunValMap(light.uuid)))

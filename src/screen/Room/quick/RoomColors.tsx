@@ -12,7 +12,7 @@ import { roomColors, type RoomColor } from '#/device/roomLights';
 import { useText } from '#/locales/text';
 import { RowScroll } from '#/platform/RowScroll';
 import { getLightQuickShowBtn, setLightQuickShowBtn, useLightQuickShowBtn } from '#/screen/Device/panel/Light/shared/settings';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { Swatch } from './Swatch';
 
@@ -34,7 +34,7 @@ export function RoomColors({ structId, onPress }: { structId: string; onPress: (
 
 function ColorRow({ chosen, onPress }: { chosen: RoomColor[]; onPress: (color: RoomColor) => void }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [fraction, setFraction] = useState(0);
   return (
     <View style={styles.page}>
@@ -62,7 +62,7 @@ function ColorRow({ chosen, onPress }: { chosen: RoomColor[]; onPress: (color: R
 export function ChooseColorsKey({ structId }: { structId: string }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
 
   async function choose() {
     const before = readColors(getLightQuickShowBtn(structId));

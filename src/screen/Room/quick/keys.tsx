@@ -2,7 +2,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 export function SwitchKey({ on, onPress }: { on: boolean; onPress: () => void }) {
   const styles = useStyles();
@@ -19,7 +19,7 @@ type ArrowProps = { back?: boolean; /** In design units. */ glyphSize: number; c
 export function ArrowKey({ back, glyphSize, color, disabled, onPress }: ArrowProps) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   return (
     <Press aria-label={t(back ? 'prev_page' : 'next_page')} activeOpacity={0.5} disabled={disabled} style={styles.key} onPress={onPress}>
       <AppIcon name="common_next" size={size(glyphSize)} color={color} style={back && styles.turned} />

@@ -15,7 +15,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import type { PictureName } from '#/img/picture';
 import { useText, type TextKey } from '#/locales/text';
 import type { SelfImgList } from '#/service/room';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { colors } from './colors';
 
@@ -46,7 +46,7 @@ type Props = {
 export function BackgroundChooser({ builtIn, initial, owner, onPick, onSaved }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const { bottom } = useScreenScale();
   const oneAtATime = useOneAtATime();
   const [custom, setCustom] = useState(false);

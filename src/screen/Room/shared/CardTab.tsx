@@ -7,7 +7,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 
 type TabProps = {
@@ -23,7 +23,7 @@ type TabProps = {
 export function CardTab({ heading, grid, onGrid, onSettings, children }: TabProps) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <BasePage showSky showHeader={false}>
       <View style={[styles.top, useIsWide() && styles.wideTop]}>
@@ -71,7 +71,7 @@ const FIRST_ROWS = 5;
 
 export function CardList<Item extends { uuid: string }>({ items, grid, card, empty, onRefresh }: ListProps<Item>) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const halves = useIsWide() ? 2 : 1;
   const columns = halves * (grid ? 2 : 1);
   // Sizes are rounded up, so the gap gives way: a row is equally wide in both layouts.

@@ -1,7 +1,7 @@
 import { Text, type StyleProp, type ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { JumpRow } from './JumpRow';
 import type { CategorySection } from './sections';
@@ -17,7 +17,7 @@ type Props = {
 /** One chip for each category of a list below. */
 export function CategoryChips({ groups, chosen, style, onPress, onLongPress }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const chosenKey = (groups.find(({ key }) => key === chosen?.key) ?? groups[0])?.key;
   return (
     <JumpRow

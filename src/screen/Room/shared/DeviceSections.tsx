@@ -7,7 +7,7 @@ import type { Sight } from '#/screen/Home/shared/useSight';
 import { DeviceUnit, type UnitListKind } from '#/screen/Device/tile/DeviceUnit';
 import { UnitType, type MainPageUnit } from '#/service/main';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { FOLD_HEIGHT, FoldButton } from './FoldButton';
 import type { Section } from './sections';
@@ -33,7 +33,7 @@ const measureOf =
 
 /** Where each section begins, in points, and after the last one where they end. Computed, since most tiles are not drawn. */
 export function useSectionTops(sections: readonly Section[], isPlain?: IsPlain) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const columns = useColumns();
   const tops = [0];
   for (const section of sections)
@@ -61,7 +61,7 @@ type Props = Look & {
 
 /** Tiles under headings, and the hidden ones behind a button. */
 export function DeviceSections({ shown, hidden = [], unfolded = false, onUnfold, sorting, hiddenSorting, ...look }: Props) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const tops = useSectionTops(shown, look.isPlain);
   const hiddenTops = useSectionTops(hidden, look.isPlain);
   const belowButton = tops.at(-1)! + size(FOLD_HEIGHT);
@@ -82,7 +82,7 @@ export function DeviceSections({ shown, hidden = [], unfolded = false, onUnfold,
 
 function SectionView({ section, top, sorting, sight, isPlain, inRoom, aside }: Look & { section: Named; top: number; sorting?: Sorting }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const columns = useColumns();
   const itemDatas = section.devices.map((device) => ({ ...device, type: UnitType.device }));
   return (

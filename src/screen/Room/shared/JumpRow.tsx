@@ -1,7 +1,7 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 import { RowScroll } from '#/platform/RowScroll';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 
 type Props<Item> = {
@@ -15,7 +15,7 @@ type Props<Item> = {
 /** The row of buttons above a list of sections, one for each. */
 export function JumpRow<Item extends { key: string }>({ items, button, target, style }: Props<Item>) {
   const styles = useStyles();
-  const margin = useLook().size(useIsWide() ? 46 : 28);
+  const margin = useTheme().size(useIsWide() ? 46 : 28);
   const row = useRef<ScrollView>(null);
   const buttons = useRef(new Map<string, View | null>());
 

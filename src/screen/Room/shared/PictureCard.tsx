@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { CommonImage, type Props as ImageProps } from '#/common/display/CommonImage';
 import { unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 type Props = {
@@ -26,7 +26,7 @@ type Props = {
 export function PictureCard({ name, grid, picture, veiled, title, onPress, onMenu, children }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const dots = useRef<View>(null);
   return (
     <View role="group" aria-label={name} style={[styles.card, grid && styles.half]}>

@@ -5,7 +5,7 @@ import { useRoomDeviceCategoryStat } from '#/core/home/running';
 import { CategoryEnum, getCategoryByCid, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { RowScroll } from '#/platform/RowScroll';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { showDevicePopup } from '../quick/DevicePopup';
 
 const { light, air_con, floor_heat, fresh_air, curtain, music, movie } = CategoryEnum;
@@ -38,7 +38,7 @@ export function DeviceBox({ roomId, grid, pictured, open }: Props & { grid: bool
 function Disc({ category, on, roomId, pictured, open }: Props & { category: CategoryInfo; on: boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { uuid, nameKey, categoryIconIndex, iconColor } = category;
   const fill = pictured ? { opacity: on ? 0.5 : 0.3 } : { opacity: on ? 1 : 0.1, iconColor };
   return (

@@ -11,7 +11,7 @@ import { askScreen, useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { SceneResultItem } from '#/service/ai.types';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { FromType, ResultTypeEnum, SceneTypeEnum } from '../editor/form/enums';
 import { itemList, withNewKey } from '../editor/form/lists';
 import { EditorScroll } from '../editor/sections/EditorScroll';
@@ -30,7 +30,7 @@ const kinds = [
 /** Edits a wake phrase, and the controls and scenes that run when the user answers yes. */
 export default function AwakeActionEditorScreen({ params: { val } }: { params: ParamsOf<'AwakeActionEditorScreen'> }) {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const devices = useDeviceList();
   const scenes = useSceneList();
   const [text, setText] = useState(textOf(fieldsOf(val).text));

@@ -13,7 +13,7 @@ import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import type { CircRhythmSummary } from '#/service/circRhythm';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { confirmDeletion, RecordList } from '../list/RecordList';
 import { colors } from './colors';
 import { Status } from './template';
@@ -48,7 +48,7 @@ type RowProps = {
 function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, open, storeStatus }: RowProps) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const toggle = useSentSwitch(status === Status.on, async (on) => {
     const next = on ? Status.on : Status.off;
     if (await isAccepted(ServiceApi.updateCircRhythmTempStatus({ id, status: next }))) storeStatus(id, next);

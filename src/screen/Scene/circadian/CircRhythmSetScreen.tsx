@@ -22,7 +22,7 @@ import { useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import { DayCircles } from '#/screen/Pick/time/Weekdays';
 import type { CircRhythmPeriod, CircRhythmTemplate } from '#/service/circRhythm';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { EditorScroll } from '../editor/sections/EditorScroll';
 import { colors } from './colors';
 import { PeriodRows } from './PeriodRows';
@@ -43,7 +43,7 @@ export default function CircRhythmSetScreen({ params: { id = '' } }: { params: P
 function Editor({ start }: { start: Draft }) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const [opened, setOpened] = useState(start);
   const [draft, setDraft] = useState(start);
   const isSaving = useRef(false);

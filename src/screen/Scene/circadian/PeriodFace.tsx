@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { periodFaces } from './template';
 
 /** The glyph and the name of one period of the day. */
 export function PeriodFace({ index, selected = false }: { index: number; selected?: boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { icon, name } = periodFaces[index] ?? periodFaces[0];
   return (
     <View style={styles.face}>

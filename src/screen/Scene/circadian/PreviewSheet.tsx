@@ -11,7 +11,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { CircRhythmPeriod } from '#/service/circRhythm';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { curveOf, type Curve } from './curve';
 import { PeriodFace } from './PeriodFace';
@@ -29,7 +29,7 @@ const STROKE = 5;
 export function PreviewSheet({ id, periods }: { id: string; periods: CircRhythmPeriod[] }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const oneAtATime = useOneAtATime();
   const [startsAt, setStartsAt] = useState<number>();
   const runs = startsAt !== undefined;
@@ -77,7 +77,7 @@ type ChartProps = { curve: Curve; whites: string[]; startsAt: number | undefined
 /** Only this renders for each frame. */
 function Chart({ curve, whites, startsAt, onEnd }: ChartProps) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const [share, setShare] = useState(0);
 
   useEffect(() => {

@@ -6,7 +6,7 @@ import { Slide, useSlide } from '#/common/slider/Slide';
 import { tempToRgb } from '#/core/format/color';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 const range = { min: 2700, max: 6500, step: 100 };
@@ -16,7 +16,7 @@ const whites = Array.from({ length: 39 }, (_, step) => tempToRgb(range.min + ste
 export function TempBar({ value, onChange }: { value: number; onChange: (kelvin: number) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [width, setWidth] = useState(0);
   const props = { name: t('color_temp'), value, range, unit: 'K', onPreview: onChange, onSend: onChange };
   const shape = bar(width, size(39));

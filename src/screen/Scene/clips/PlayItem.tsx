@@ -5,7 +5,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { formatTime } from '#/core/format/time';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { useClipPlayer } from './useClipPlayer';
 
 type Props = { name: string; isRecording: boolean; player: ReturnType<typeof useClipPlayer>; onReplace?: () => void };
@@ -16,7 +16,7 @@ const ARC = 2 * Math.PI * 21;
 export function PlayItem({ name, isRecording, player: { isReady, playing, duration, share, togglePlay }, onReplace }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <View style={styles.row}>
       <CommonImage name={isRecording ? 'scene/record_file' : 'scene/record_link'} style={styles.picture} />

@@ -8,7 +8,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { formatTime } from '#/core/format/time';
 import { useText } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { uploadSound, type Resource } from './resources';
 import { useAudioRecorder } from './useAudioRecorder';
 
@@ -26,7 +26,7 @@ const rising = keyframes({ '0%': { opacity: 0, transform: [{ translateY: '100%' 
 export function RecordPanel({ title, isCover, getRecordUrl, recordCancel }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const oneAtATime = useOneAtATime();
   const { isRecording, seconds, finishData, start, stop, clearData } = useAudioRecorder();

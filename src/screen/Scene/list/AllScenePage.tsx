@@ -15,7 +15,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { isFiltering, noFilter } from '#/screen/Pick/rooms/filter';
 import { askFilter } from '#/screen/Pick/rooms/RoomCategoryFilterModal';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { scenesOfTab } from './sceneFilter';
 import { reloadScenes, SceneGrid } from './SceneGrid';
 import { useAddButtonTop } from './useAddButtonTop';
@@ -27,7 +27,7 @@ const AUTOMATIC = 1;
 export default function AllScenePage() {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const top = useAddButtonTop();
   const scenes = useSceneList();
   const flags = useSceneListFlags();

@@ -11,7 +11,7 @@ import { sceneActions } from '#/screen/Device/tile/sceneActions';
 import { SceneCard } from '#/screen/Device/tile/SceneCard';
 import { UnitType } from '#/service/main';
 import type { SceneRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 
 export const reloadScenes = () => void refreshScenesCache(true);
@@ -20,7 +20,7 @@ export const reloadScenes = () => void refreshScenesCache(true);
 export function SceneGrid({ scenes, onAdd }: { scenes: SceneRecord[]; onAdd?: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const columns = useIsWide() ? 4 : 2;
   const actionsOf = ({ roomId }: SceneRecord) => sceneActions({ roomId });

@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { goTo, push, type ParamsOf } from '#/navigation/goTo';
 import { useHasRoute } from '#/navigation/useHasRoute';
 import { useNextScreen } from '#/navigation/useNextScreen';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { SceneKindRow } from '../editor/pickers/SceneKindRow';
 import { EditorScroll } from '../editor/sections/EditorScroll';
 import { Heading } from './Heading';
@@ -19,7 +19,7 @@ const MOST_CARDS = 6;
 export default function AddTempleteScreen({ params }: { params: ParamsOf<'AddTempleteScreen'> }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { data, loading, reload, handedOn } = useTemplates(params);
   const hasRoute = useHasRoute();
   useNextScreen('AddSceneScreen');

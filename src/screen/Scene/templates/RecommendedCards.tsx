@@ -7,7 +7,7 @@ import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
 import type { SceneTemplateEntry } from '#/service/ai.types';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = { templates: SceneTemplateEntry[]; handedOn: ParamsOf<'AddTempleteScreen'> };
 
@@ -15,7 +15,7 @@ type Props = { templates: SceneTemplateEntry[]; handedOn: ParamsOf<'AddTempleteS
 export function RecommendedCards({ templates, handedOn }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <View style={styles.grid}>
       {templates.map(({ tempId, title, desc, icon }, index) => (

@@ -5,7 +5,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { DeviceIcon, SceneIcon } from '#/common/display/icons';
 import { useText } from '#/locales/text';
 import type { SceneTemplateTimeItem } from '#/service/ai.types';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { ItemRow, RowPart } from '../editor/rows/ItemRow';
 import { colors } from './colors';
 import { DataTag, entriesOf, isAction, isAssignable, isRequired, type Entry, type Row } from './form';
@@ -38,7 +38,7 @@ export type RowActions = { assign: (row: Row) => void; remove: (row: Row, positi
 export function TemplateRow({ row, section, assign, remove }: RowActions & { row: Row; section: Row[] }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [expanded, setExpanded] = useState(false);
   const entries = entriesOf(row, section);
   const category = row.categoryName || t('unknown');
@@ -90,7 +90,7 @@ export function TemplateRow({ row, section, assign, remove }: RowActions & { row
 
 export function TemplateTimeRow({ entry }: { entry: SceneTemplateTimeItem }) {
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <ItemRow wide name={t('定时计划')} icon={<AppIcon name="scene_timing_plan" size={size(60)} color={theme.schedule} />}>
       <Value text={scheduleText(t, entry)} />

@@ -15,7 +15,7 @@ import { useAnswer, useIsAsked } from '#/navigation/askScreen';
 import { visit, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import type { SceneVariable } from '#/service/ai.types';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { confirmDeletion, RecordList } from '../list/RecordList';
 import { useAddButtonTop } from '../list/useAddButtonTop';
 import { colors } from './colors';
@@ -24,7 +24,7 @@ import { typeNameOf } from './values';
 /** The home's variables: to pick one for a scene, or to manage them. */
 export default function VariableScreen() {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const top = useAddButtonTop();
   const manages = !useIsAsked();
   const answer = useAnswer<'VariableScreen'>();

@@ -17,7 +17,7 @@ import { useText } from '#/locales/text';
 import { os } from '#/platform/deviceInfo';
 import { HomeKitUtil, type HomeKitHome } from '#/platform/homeKit';
 import { openAppSettings } from '#/platform/links';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { getBoundHomeKitHomeId, setBoundHomeKitHomeId, setHomeKitFloorPrefix, useHomeKitFloorPrefix } from '../settings';
 import { homeStruct } from './payloads';
 import { errorText } from './results';
@@ -47,7 +47,7 @@ export default function HomeKitSyncScreen() {
   const homeId = useScreenHome();
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const oneAtATime = useOneAtATime();
   const [chosenId, setChosenId] = useState<string>();
   const [statuses, setStatuses] = useState<Partial<Record<TaskName, string>>>({});

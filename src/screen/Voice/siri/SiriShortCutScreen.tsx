@@ -17,7 +17,7 @@ import { SiriButton } from '#/platform/SiriButton';
 import { isFiltering, narrowed, noFilter } from '#/screen/Pick/rooms/filter';
 import { askFilter } from '#/screen/Pick/rooms/RoomCategoryFilterModal';
 import type { SceneRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 const loadScenes = async (options: LoadOptions) =>
   ((await required(ServiceApi.getClickSceneList({}, options))).lstScene ?? []).filter(({ canControl }) => canControl === true);
@@ -56,7 +56,7 @@ function SceneRow({ listed }: { listed: SceneRecord }) {
   const styles = useStyles();
   const { uuid } = listed;
   const { name = '', desc, iconIndex } = useScene(uuid, listed);
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   return (
     <Card style={styles.row}>
       <SceneIcon name={iconIndex?.toString()} />

@@ -2,12 +2,12 @@ import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** Stands below a list of cards and adds one. */
 export function AddCard({ label, onPress }: { label: string; onPress: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Card>
       <Press style={styles.add} onPress={() => onPress()}>

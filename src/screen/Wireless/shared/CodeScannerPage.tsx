@@ -7,13 +7,13 @@ import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** A whole screen that reads codes, for a route without the stack's header. Dark in both themes. */
 export function CodeScannerPage(scanner: ComponentProps<typeof QrScannerView>) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const title = (

@@ -1,13 +1,13 @@
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { NameLines } from '#/common/list/NameLines';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 type Shown = { name?: string; desc?: string; iconIndex?: string | number };
 
 /** A device's grey glyph, its name and below that its room. Fills the row that it stands in. */
 export function DeviceWords({ device: { name, desc, iconIndex } }: { device: Shown }) {
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const icon = iconIndex?.toString();
   return (
     <>

@@ -4,7 +4,7 @@ import { hasIcon } from '#/common/display/AppIcon';
 import { DeviceIcon } from '#/common/display/icons';
 import { Card } from '#/common/list/Card';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { SignalBars, type SignalLook } from './SignalBars';
 
 type Props = { name?: string; serial: string; icon?: string; signal?: { rssi?: number; look: SignalLook } };
@@ -13,7 +13,7 @@ type Props = { name?: string; serial: string; icon?: string; signal?: { rssi?: n
 export function NearbyDevice({ name, serial, icon, signal }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   return (
     <View style={styles.device}>
       <DeviceIcon name={hasIcon(icon) ? icon : 'scene_control_device'} size={size(48)} />

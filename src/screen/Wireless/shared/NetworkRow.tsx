@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import type { WirelessNet } from '#/service/wireless';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = {
   network: WirelessNet;
@@ -19,7 +19,7 @@ type Props = {
 export function NetworkRow({ network: { name, hostId, hostName }, chosen = false, onPress, children }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const content = (
     <>
       <View style={styles.texts}>

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 /** The sign under which a procedure ends. */
 export function ResultMark({ good }: { good: boolean }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <View aria-hidden style={[styles.disc, { backgroundColor: good ? theme.goodDisc : theme.badDisc }]}>
       <AppIcon name={good ? 'home_select' : 'common_del'} size={size(80)} color={good ? theme.logo : theme.badMark} />

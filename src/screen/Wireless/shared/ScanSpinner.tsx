@@ -1,6 +1,6 @@
 import { CommonImage } from '#/common/display/CommonImage';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 
 const turning = keyframes(
   { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
@@ -8,7 +8,7 @@ const turning = keyframes(
 );
 
 export function ScanSpinner({ large = false }: { large?: boolean }) {
-  const side = useLook().size(large ? 560 : 40);
+  const side = useTheme().size(large ? 560 : 40);
   const calm = useReducedMotion();
   return (
     <MotionView aria-hidden style={calm ? undefined : turning}>

@@ -9,7 +9,7 @@ import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { ScanSpinner } from './ScanSpinner';
 
 const LIMIT = 30_000;
@@ -105,7 +105,7 @@ function Searching({ hint }: { hint: TextKey }) {
 function Found({ result }: { result: Result }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const isFound = result === 'success';
   return (
     <>

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { litBars } from './signal';
 
@@ -13,7 +13,7 @@ export type SignalLook = keyof typeof looks;
 
 /** Says nothing to a screen reader: the number stands beside it. */
 export function SignalBars({ rssi, look }: { rssi?: number; look: SignalLook }) {
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const { bars, width, gap, rest } = looks[look];
   const { count, color } = litBars(rssi);
   return (

@@ -2,7 +2,7 @@ import { askText } from '#/common/overlay/askText';
 import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/overlay/permission';
 import { Button } from '#/common/button/Button';
 import { textNow } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 
 /** Whether the user lets the app scan. */
 export async function mayScan() {
@@ -23,7 +23,7 @@ export async function askCode(title: string, scan: () => unknown) {
 }
 
 function ScanInstead({ cancel, scan }: { cancel: () => void; scan: () => unknown }) {
-  const { size } = useLook();
+  const { size } = useTheme();
   function press() {
     cancel();
     void scan();

@@ -5,7 +5,7 @@ import { Card } from '#/common/list/Card';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { useText, type TextKey } from '#/locales/text';
 import type { Candidate } from '#/service/shapes';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { DeviceWords } from '../shared/DeviceWords';
 
 type Props = {
@@ -20,7 +20,7 @@ type Props = {
 export function DeviceSection({ title, devices = [], addLabel = 'add_device', onAdd, onRemove }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Card role="group" aria-label={title} style={styles.card}>
       <View style={styles.head}>

@@ -5,7 +5,7 @@ import { Card } from '#/common/list/Card';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { useText } from '#/locales/text';
 import type { VirtualFunMapEntry } from '#/service/virtualDevice';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { DeviceWords } from '../shared/DeviceWords';
 
 type Props = { entry: VirtualFunMapEntry; onBind: () => void; onFunction: () => void; onUnbind: () => void };
@@ -14,7 +14,7 @@ type Props = { entry: VirtualFunMapEntry; onBind: () => void; onFunction: () => 
 export function FunctionCard({ entry, onBind, onFunction, onUnbind }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { fun, funName = fun, mapDeviceId, mapDeviceName: name, mapDeviceDesc: desc, mapDeviceIconIndex: iconIndex } = entry;
   const functionName = (entry.mapFunNo && entry.mapFunNoName) || t('set_conditions');
   return (

@@ -1,7 +1,7 @@
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { MusicColumn } from '../nowPlaying/MusicColumn';
 import { NowPlayingPage } from '../nowPlaying/NowPlayingPage';
@@ -15,7 +15,7 @@ import { useRouteHost } from '../useRouteHost';
 /** The now-playing page of a Hope or MiYue host. */
 export default function MusicDetailNew({ params: { deviceId } }: { params: ParamsOf<'MusicDetailNew'> }) {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = useRouteHost(deviceId);
   const { info, plays } = useMusicInfo(device);
   const settings = (

@@ -8,7 +8,7 @@ import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { colors } from '../colors';
 
@@ -25,7 +25,7 @@ type BandProps = { title: string; cover?: string; picture?: PictureName; scrolle
 /** The cover with its title, which scrolls away with the songs and fades on its way. */
 export function CoverBand({ title, cover, picture = 'music/test', scrolled }: BandProps) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { top } = useScreenScale();
   const from = size(100);
   const to = size(432) - top;
@@ -47,7 +47,7 @@ type BarProps = { title: string; favourite?: Favourite; scrolled: SharedValue<nu
 export function CoverBar({ title, favourite, scrolled, collapsed }: BarProps) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const { top } = useScreenScale();
   const leave = useLeave();
   const color = collapsed ? theme.headerText : theme.onCover;

@@ -8,7 +8,7 @@ import { TabBar } from '#/common/page/TabBar';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { MusicKey } from '../MusicKey';
 import { useRouteHost } from '../useRouteHost';
 import { ShownRows, useHostRows, type HostList } from './HostRows';
@@ -38,7 +38,7 @@ type Props = {
 export function MinePage({ deviceId, account, tabs, onAdd, onExit }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const device = useRouteHost(deviceId);
   const leave = useLeave();
   const oneAtATime = useOneAtATime();

@@ -4,7 +4,7 @@ import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { MusicKey } from '../MusicKey';
 import { musicHistory, useMusicHistory } from '../settings';
@@ -18,7 +18,7 @@ export function remember(deviceId: string, searched: string) {
 export function SearchHistory({ deviceId, onPress }: { deviceId: string; onPress: (text: string) => void }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const history = useMusicHistory(deviceId).filter((each) => typeof each === 'string');
   if (history.length === 0) return null;
 
@@ -45,7 +45,7 @@ const MOST_IN_A_LINE = 60;
 function Texts({ texts, onPress }: { texts: readonly string[]; onPress: (text: string) => void }) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [unfolded, setUnfolded] = useState(false);
   const [below, setBelow] = useState<Readonly<Record<number, boolean>>>({});
   return (

@@ -7,7 +7,7 @@ import type { Page } from '#/core/loading/pager';
 import type { ReadHost } from '#/core/music/useHostAsk';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { SearchHeader } from '../SearchHeader';
 import { SongList } from '../SongList';
@@ -103,7 +103,7 @@ type HubViewProps = Pick<Hub, 'areas'> & {
 function HubView({ areas = [], recommended, device, onSearch }: HubViewProps) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const above = (
     <View style={styles.hub}>
       {areas.length > 0 ? (

@@ -4,7 +4,7 @@ import { PagedList } from '#/common/list/PagedList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import type { Pages } from '#/core/loading/pager';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import type { SongRow } from '../songRow';
 import { SheetCard } from './SheetCard';
@@ -24,7 +24,7 @@ type Props = {
 export function SheetGrid({ pages, onPress, chosenId }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { safeWidth } = useScreenScale();
   const oneAtATime = useOneAtATime();
   const press = onPress ?? ((row: SongRow) => row.onPress(pages.items));

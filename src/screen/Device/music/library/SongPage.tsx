@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import type { PictureName } from '#/img/picture';
 import { useLeave } from '#/navigation/useLeave';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { SongList } from '../SongList';
 import { useMusicInfo } from '../useMusicHost';
@@ -26,7 +26,7 @@ type Props = Pick<HostList, 'load' | 'marks' | 'shows'> & {
 
 /** The songs of a sheet, singer, album or station under their cover, which scrolls away. */
 export function SongPage({ deviceId, title = '', cover, picture, load, marks, shows, favourite, isOwn }: Props) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const { top } = useScreenScale();
   const device = useRouteHost(deviceId);
   const leave = useLeave();

@@ -15,7 +15,7 @@ import type { Page } from '#/core/loading/pager';
 import type { ReadHost } from '#/core/music/useHostAsk';
 import { useText } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { useMusicInfo } from '../useMusicHost';
 import { useRouteHost } from '../useRouteHost';
@@ -77,7 +77,7 @@ export function StationsPage(props: Props) {
   const { deviceId, load } = props;
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const device = useRouteHost(deviceId);
   const { info } = useMusicInfo(device);
   const oneAtATime = useOneAtATime();

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 /** A cover, blurred until only colour is left, behind a whole page. */
 export function CoverBackdrop({ cover }: { cover: string }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   return (
     <View style={styles.backdrop}>
       <CommonImage name="music/cd_light" uri={cover} fills blur={size(100)} style={styles.cover} />

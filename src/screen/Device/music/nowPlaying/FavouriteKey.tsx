@@ -2,7 +2,7 @@ import { Loading } from '#/common/overlay/Loading';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { MusicKey } from '../MusicKey';
 import { useMusicInfo } from '../useMusicHost';
@@ -22,7 +22,7 @@ async function underOverlay(work: () => unknown) {
 /** Marks the song that plays as a favourite. */
 export function FavouriteKey({ device, favourite }: { device: DeviceRecord; favourite: NonNullable<NowPlayingFamily['favourite']> }) {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const oneAtATime = useOneAtATime();
   const { values, info } = useMusicInfo(device);
   if (favourite.isShown && !favourite.isShown(values)) return null;

@@ -10,7 +10,7 @@ import { reportedSeconds } from '#/device/musicInfo';
 import { musicKind } from '#/device/musicKinds';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { QueueKey } from '../queue/QueueKey';
 import { useMusicInfo, useStartedHost } from '../useMusicHost';
@@ -33,7 +33,7 @@ const noLyrics: HostQuestion<LyricLine[]> = { request: {}, parse: () => [] };
 export default function LibraryDetail({ params: { deviceId } }: { params: { deviceId: string } }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = useRouteHost(deviceId);
   useStartedHost(device);
   const { values, info, plays } = useMusicInfo(device);

@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { lineAt, type LyricLine } from '#/device/lyrics';
 import { useText } from '#/locales/text';
 import { useTextScale } from '#/platform/textSize';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { useClock } from './Playback';
 import { useLocalAutoScroll } from './useLocalAutoScroll';
@@ -12,7 +12,7 @@ import { useLocalAutoScroll } from './useLocalAutoScroll';
 const LINE = 80;
 
 /** From one line to the next. */
-const useStep = () => useLook().size(LINE) * useTextScale();
+const useStep = () => useTheme().size(LINE) * useTextScale();
 
 /** For so many ms after a scroll of our own, scroll events are not the user's. */
 const OWN_SCROLL = 600;

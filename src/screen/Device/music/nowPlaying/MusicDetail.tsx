@@ -5,7 +5,7 @@ import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { QueueKey } from '../queue/QueueKey';
 import { useFunPicker } from '../useFunPicker';
@@ -39,7 +39,7 @@ const channels = { 1: '1', 2: '2' };
 function SourceRow({ device }: { device: DeviceRecord }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const joined = useFun(device, 'chsameplay').on;
   const channel = useFunPicker(device, 'chselect', t('select_channel'), channels);
   const shownChannel = channel.value === '1' ? '1' : '2';
@@ -59,7 +59,7 @@ function SourceRow({ device }: { device: DeviceRecord }) {
 
 function Choice({ label, value, onPress }: { label: string; value: string; onPress: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <Press aria-label={`${label}, ${value}`} hitSlop={size(16)} style={styles.choice} onPress={onPress}>
       <Text numberOfLines={1} style={styles.value}>

@@ -6,7 +6,7 @@ import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { CoverBackdrop } from './CoverBackdrop';
 
@@ -23,7 +23,7 @@ type Props = {
 /** The frame of every now-playing page: its cover, blurred until only colour is left, under a white header. The same in both themes. */
 export function NowPlayingPage({ cover, title, subtitle, online, headerRight, children }: Props) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { top, bottom } = useSafeAreaInsets();
   const t = useText();
   const heading = (

@@ -7,7 +7,7 @@ import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { MusicKey } from '../MusicKey';
 import type { NowPlayingFamily } from './families';
@@ -16,7 +16,7 @@ import type { NowPlayingFamily } from './families';
 export function PartyKey({ deviceId, party }: { deviceId: string; party: NonNullable<NowPlayingFamily['party']> }) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const [visible, setVisible] = useState(false);
   const state = checkParseInt(useDeviceFunValMap(deviceId).chsameplay);
 

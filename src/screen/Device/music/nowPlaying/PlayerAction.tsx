@@ -5,7 +5,7 @@ import { checkHasFun } from '#/device/funs';
 import { musicPlays, playModeOf } from '#/device/music';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { musicControl } from '../musicControl';
 import { MusicKey } from '../MusicKey';
@@ -15,7 +15,7 @@ import { MusicVolumeModal } from '../MusicVolumeModal';
 export function PlayerAction({ device, end }: { device: DeviceRecord; /** In place of the volume. */ end?: ReactNode }) {
   const t = useText();
   const styles = useStyles();
-  const color = useLook(colors).theme.onCover;
+  const color = useTheme(colors).theme.onCover;
   const values = useDeviceFunValMap(device.uuid);
   const control = musicControl(device);
   const plays = musicPlays(device, values);

@@ -3,7 +3,7 @@ import { Slider } from '#/common/slider/Slider';
 import { playTimeText } from '#/device/musicClock';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { usePlayback } from '../usePlayback';
 import { useClock } from './Playback';
@@ -17,7 +17,7 @@ export const SharedProgress = () => <ProgressLine clock={useClock()} />;
 function ProgressLine({ clock }: { clock: ReturnType<typeof usePlayback> }) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const { elapsed, duration, dragging, drag, release } = clock;
   const time = playTimeText(elapsed);
   return (

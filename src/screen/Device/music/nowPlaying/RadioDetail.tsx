@@ -10,7 +10,7 @@ import { musicKind, type MusicKind } from '#/device/musicKinds';
 import { isMuted, volumeOf, volumeRange } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { MusicKey } from '../MusicKey';
 import { MusicVolumeModal } from '../MusicVolumeModal';
 import { useMusicInfo, useStartedHost } from '../useMusicHost';
@@ -34,7 +34,7 @@ const radios: Partial<Record<MusicKind['song'], Radio>> = {
 export default function RadioDetail({ params: { deviceId } }: { params: { deviceId: string } }) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const device = useRouteHost(deviceId);
   const control = useStartedHost(device);
   const { values, info } = useMusicInfo(device);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useGlide } from '#/common/button/useGlide';
 import { CommonImage } from '#/common/display/CommonImage';
 import { MotionView } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useZoom } from '#/theme/useScreenScale';
 import { Turning } from '../Turning';
 
@@ -13,7 +13,7 @@ const HEIGHT = 860;
 /** The cover on a record, which turns under the tone arm while the host plays. It fills the free height, and shrinks where that is short. */
 export function Turntable({ cover, plays }: { cover: string; plays: boolean }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const glide = useGlide(300);
   const [height, setHeight] = useState(size(HEIGHT));
   const scale = Math.min(useZoom(), height / size(HEIGHT));

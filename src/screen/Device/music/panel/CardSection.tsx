@@ -5,7 +5,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import type { ReadHost } from '#/core/music/useHostAsk';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { useHostRows } from '../library/HostRows';
 import { SheetCard } from '../library/SheetCard';
@@ -28,7 +28,7 @@ type Props = {
 export function CardSection({ deviceId, title, load, onMore, round }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const oneAtATime = useOneAtATime();
   const pages = useHostRows(deviceId, async (read, _, again) => ({ items: (await load(read, again)).slice(0, MOST), more: false }));
   const reload = useEffectEvent(pages.reload);

@@ -10,7 +10,7 @@ import { useText } from '#/locales/text';
 import { goTo, topRoute, type RouteName } from '#/navigation/goTo';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { ChipRow } from '../library/ChipRow';
 import { MusicPlayerBar } from '../MusicPlayerBar';
@@ -50,7 +50,7 @@ export function LibraryPanel(props: Props) {
   const { device, account, signIn, openSearch, sources = [], alwaysSearchable, areas } = props;
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const [round, setRound] = useState(0);
   const inFront = useIsFocused();
   const { uuid: deviceId, name: title } = device;

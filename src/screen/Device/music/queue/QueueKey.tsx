@@ -16,7 +16,7 @@ import { playModeOf, refusalOf, sourceOf, switchOn } from '#/device/music';
 import { musicKind } from '#/device/musicKinds';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { musicControl } from '../musicControl';
 import { MusicKey } from '../MusicKey';
@@ -68,7 +68,7 @@ type DrawerProps = { device: DeviceRecord; queue: Queue; visible: boolean; openi
 function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { values, info } = useMusicInfo(device);
   const oneAtATime = useOneAtATime();
   const lastPage = useRef(0);

@@ -1,5 +1,5 @@
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { HostRows, type HostList } from '../library/HostRows';
 import { musicControl } from '../musicControl';
 import { MusicKey } from '../MusicKey';
@@ -12,7 +12,7 @@ type Props = Pick<ChoiceListProps, 'device' | 'chosenId'> & { load: HostList['lo
 /** Songs to choose from. A key at each plays it on the host, which chooses nothing. */
 export function PlayableRows({ device, ...list }: Props) {
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const { info, plays } = useMusicInfo(device);
 
   function playKey(row: SongRow, listed: readonly SongRow[]) {

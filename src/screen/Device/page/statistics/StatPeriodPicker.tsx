@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { hiddenPicker, pickerShow } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { useLanguage, useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { periodLabel, periodWheels, type Period } from './period';
 
@@ -15,7 +15,7 @@ export function StatPeriodPicker({ period, onChange }: Props) {
   const styles = useStyles();
   const t = useText();
   const language = useLanguage();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const label = periodLabel(period);
 
   const open = useRef(false);

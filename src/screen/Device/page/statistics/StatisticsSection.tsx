@@ -10,7 +10,7 @@ import { checkHasFun, getDeviceFunConfig, unitOf } from '#/device/funs';
 import { kindOf, type Kind } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../context';
 import { loadSeries } from './loadSeries';
 import { periodAround, periodKinds, type Period } from './period';
@@ -26,7 +26,7 @@ export function StatisticsSection() {
 function Charts({ funs, chart }: NonNullable<Kind['statistics']>) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const device = usePageDevice();
   const { uuid: deviceId } = device;
   const [period, setPeriod] = useState(() => periodAround('week', new Date()));

@@ -8,7 +8,7 @@ import { consumablesList } from '#/device/appliance/dishwasherTables';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { useSceneCentre } from '../../page/scenes/useSceneCentre';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
@@ -27,7 +27,7 @@ type Dishwasher = ReturnType<typeof useDishwasher>;
 
 export default function KavraDishWasher() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const deviceId = usePageDevice().uuid;
   const dishwasher = useDishwasher(deviceId);

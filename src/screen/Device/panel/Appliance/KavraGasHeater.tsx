@@ -16,7 +16,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsVeryLow } from '#/theme/useScreenScale';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
 import { IconValueItem } from '../kit/IconValueItem';
@@ -78,7 +78,7 @@ export default function KavraGasHeater() {
 
 function Controls() {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const { device, values, write } = usePanelDevice();
   const deviceId = device.uuid;

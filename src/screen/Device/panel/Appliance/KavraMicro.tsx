@@ -10,7 +10,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { assistsOf, canAdjust, ovenModeOf, ovenState, secondsOf, type OvenRecord } from '#/device/appliance/oven';
 import type { OvenWorkMode } from '#/device/appliance/ovenTables';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { ChoiceTile } from '../kit/ChoiceTile';
 import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { ReadingsCard } from '../kit/ReadingsCard';
@@ -154,7 +154,7 @@ function Work({ mode, onAdjust }: { mode: OvenWorkMode | undefined; onAdjust?: (
 /** Locks at once after a question, and unlocks without one. */
 function ChildLock({ locked }: { locked: boolean }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const { write } = usePanelDevice();
   async function toggle() {

@@ -1,4 +1,4 @@
-import { defineColors, useLook } from '#/theme/theme';
+import { defineColors, useTheme } from '#/theme/theme';
 import type { Tint } from '../kit/PanelSheet';
 
 export const colors = defineColors({
@@ -10,4 +10,4 @@ export const colors = defineColors({
 const sheetTint: Tint = ['#226F89', '#17414F'];
 
 /** The colour of sheets over a blue page. In the light theme they are white. */
-export const useSheetTint = () => (useLook().scheme === 'dark' ? sheetTint : undefined);
+export const useSheetTint = () => (useTheme().scheme === 'dark' ? sheetTint : undefined);

@@ -2,7 +2,7 @@ import { toast } from '#/common/overlay/toast';
 import { useFun } from '#/core/home/useFun';
 import { amplifierOf, optionsOf } from '#/device/audioVideo';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { CommonSliderItem } from '../kit/CommonSliderItem';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
@@ -12,7 +12,7 @@ import { Operations, PickerRow, Rows } from './pieces';
 
 export default function Amplifier() {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const device = usePageDevice();
   const { powerKey, pageRows, hasVolume, operations, sheetRows, microphones } = amplifierOf(device);
   const power = useFun(device, powerKey ?? 'switch');

@@ -5,7 +5,7 @@ import type { Operation, Option } from '#/device/audioVideo';
 import { getCurFunValName } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { turnWheel } from '../../setting/kit/askRow';
 import { CommonItem } from '../kit/CommonItem';
@@ -55,6 +55,6 @@ export function Operations({ operations }: { operations: readonly Operation[] })
 
 /** The rows between picture and power key. With few of them the key keeps its place. */
 export function Rows({ children }: { children: ReactNode }) {
-  const { size } = useLook();
+  const { size } = useTheme();
   return <View style={{ alignSelf: 'stretch', minHeight: size(600), marginBottom: size(34) }}>{children}</View>;
 }

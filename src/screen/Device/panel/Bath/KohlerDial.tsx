@@ -10,7 +10,7 @@ import { useFun } from '#/core/home/useFun';
 import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
 import { RowScroll } from '#/platform/RowScroll';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { useLabelWidth } from '../kit/useLabelWidth';
 import { Stage } from '../kit/PanelColumn';
@@ -116,7 +116,7 @@ type DialTabsProps = {
 export function DialTabs({ tabs, resting }: DialTabsProps) {
   const styles = useStyles();
   const [index, setIndex] = useState(0);
-  const { size } = useLook();
+  const { size } = useTheme();
   const labelWidth = useLabelWidth();
   if (resting) return resting;
   const width = 680 / Math.max(tabs.length, 2);

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
@@ -14,7 +14,7 @@ import { CellGrid, FunctionCell } from './pieces';
 /** A bathroom mirror. Its light is dimmed while it is on. */
 export default function Mirror() {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const isLow = useIsLow();
   const { device, values, write } = usePanelDevice();

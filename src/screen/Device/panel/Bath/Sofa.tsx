@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { SwitchRow } from '../kit/FunRows';
 import { DiscButton } from '../kit/MoveButtons';
 import { PanelCard } from '../kit/PanelCard';
@@ -30,7 +30,7 @@ const switches = [
 /** An electric sofa. Each tap starts a motor, which stops at its end or at "pause". */
 export default function Sofa() {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const t = useText();
   const { has, write } = usePanelDevice();
   return (

@@ -8,7 +8,7 @@ import { allNamedOptions } from '#/device/climateOptions';
 import { kindOf } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow, useScreenScale } from '#/theme/useScreenScale';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
@@ -20,7 +20,7 @@ import { CellGrid, ConsumptionLines, DiscKey, DiscRow, FunctionCell, toggleSteri
 /** The first screenful is for washing; all other functions stand below it. In a low window they stand beside the toilet or its dial. */
 export default function Toilet() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const { bottom } = useScreenScale();
   const isLow = useIsLow();

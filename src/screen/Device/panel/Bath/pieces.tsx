@@ -10,7 +10,7 @@ import { textNow, useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { RowScroll } from '#/platform/RowScroll';
 import { useTextScale } from '#/platform/textSize';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useLabelWidth } from '../kit/useLabelWidth';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { colors } from './colors';
@@ -47,7 +47,7 @@ type DiscProps = {
 /** A large round key over its label. The chosen one is filled. */
 export function DiscKey({ label, icon, signs, chosen = false, disabled = false, role = 'radio', name = label, onPress }: DiscProps) {
   const styles = useStyles();
-  const { scheme, theme, size } = useLook(colors);
+  const { scheme, theme, size } = useTheme(colors);
   const labelWidth = useLabelWidth();
   // A chosen disc is light on a dark page, and dark on a light one.
   const onDark = (scheme === 'dark') !== chosen;
@@ -104,7 +104,7 @@ type CellProps = {
 /** A function of a fitting, a third of a row wide. */
 export function FunctionCell({ icon, label, lit = false, litColor, mark, disabled = false, onPress, opens = false }: CellProps) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const word = typeof mark === 'string' ? mark : '';
   // A long word pushes the glyph aside rather than leave the cell.

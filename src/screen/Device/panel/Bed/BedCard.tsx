@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { NarrowText } from '#/common/display/NarrowText';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 type Props = {
@@ -20,7 +20,7 @@ type Props = {
 /** A command to the bed. Its glyph is lit while what it began goes on. */
 export function BedCard({ icon, title, text, active = false, among, onPress }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const small = among !== undefined;
   const width = { 2: 180, 3: 206, 4: 148 }[among ?? 2];
   return (

@@ -3,7 +3,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { useSceneCentre } from '../../page/scenes/useSceneCentre';
@@ -11,7 +11,7 @@ import { useSceneCentre } from '../../page/scenes/useSceneCentre';
 /** The bed's page has no tabs, so the ways to its scenes and alarms stand here. */
 export function BottomBar() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const { bottom } = useScreenScale();
   const { uuid: deviceId } = usePageDevice();

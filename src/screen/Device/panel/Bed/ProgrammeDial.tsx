@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 const WIDTH = 480;
 const RADIUS = 262;
@@ -10,7 +10,7 @@ const MARK_WIDTH = 100;
 /** How far a programme has run. The last mark is the scale's end, in minutes. */
 export function ProgrammeDial({ marks, seconds }: { marks: readonly [number, number, number]; seconds: number }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const end = marks[2];
   const share = Math.min(1, Math.max(0, seconds / (60 * end)));

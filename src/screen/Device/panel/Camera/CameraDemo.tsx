@@ -4,7 +4,7 @@ import { toast } from '#/common/overlay/toast';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { useText, type TextKey } from '#/locales/text';
-import { makeStyles, useLook, type ColorName } from '#/theme/theme';
+import { makeStyles, useTheme, type ColorName } from '#/theme/theme';
 import { colors } from './colors';
 import { usePageDevice } from '../../page/context';
 
@@ -40,7 +40,7 @@ export default function CameraDemo() {
 function Watching({ rows }: { rows: Action[][] }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <>
       <CommonImage name="panel/camera/topImg" fit="cover" style={styles.view} />
@@ -67,7 +67,7 @@ function Watching({ rows }: { rows: Action[][] }) {
 function Calling({ atTheDoor }: { atTheDoor: boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <>
       <View style={[styles.caller, !atTheDoor && styles.indoors]}>

@@ -1,7 +1,7 @@
 import { climateState, decimalsOf } from '#/device/climate';
 import { modeConfig } from '#/device/climateModes';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { GifConfig } from '../../page/GifConfig';
 import { CommonSwitchIconBtn } from '../kit/CommonSwitchIconBtn';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
@@ -14,7 +14,7 @@ import { Thermostat } from './Thermostat';
 import { usePanelDevice } from '../kit/usePanelDevice';
 
 export default function FloorHeat() {
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const { device, values, on, has, reading } = usePanelDevice();
   const ai = useAiMode('floorheat');

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useOpened } from '../kit/ModeControl';
 import { PageText, usePageInk } from '../kit/PageText';
 import type { Opened } from '../kit/PanelSheet';
@@ -25,7 +25,7 @@ type Props = {
 /** The power button, and beside it a link to a sheet of the panel's own. */
 export function PowerRow({ hold, maySwitch, showPower = true, more, moreWhileOff = false }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const ink = usePageInk();
   const { on, write } = usePanelDevice();

@@ -1,4 +1,4 @@
-import { defineColors, useLook } from '#/theme/theme';
+import { defineColors, useTheme } from '#/theme/theme';
 import type { Tint } from '../kit/PanelSheet';
 
 export const colors = defineColors({
@@ -49,7 +49,7 @@ const sheetTints = {
 export type TintName = keyof typeof sheetTints;
 
 /** The colour of a panel's sheets in the dark theme. In the light one they are white. */
-export const useSheetTint = (name: TintName): Tint | undefined => (useLook().scheme === 'dark' ? sheetTints[name] : undefined);
+export const useSheetTint = (name: TintName): Tint | undefined => (useTheme().scheme === 'dark' ? sheetTints[name] : undefined);
 
 const page = (top: string, foot: string) => ({ color: { dark: [top, foot], light: [top, foot] } }) as const;
 

@@ -9,7 +9,7 @@ import { checkHasFun, checkHasFunValidVal, getDeviceFunConfig } from '#/device/f
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { LabelledSlider } from '../kit/LabelledSlider';
@@ -99,7 +99,7 @@ function PositionLine({ ink }: { ink: string }) {
 
 function AngleSlider({ funNo, ink }: { funNo: 'angle' | 'angle_percent'; ink: string }) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const slider = useFunSlider(funNo);
   return (

@@ -7,7 +7,7 @@ import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { closedShare, moveWrites } from '#/device/curtain';
 import { useText } from '#/locales/text';
-import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { makeStyles, ThemeProvider, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { colors } from './colors';
@@ -26,7 +26,7 @@ type Props = { layer: keyof typeof labels };
 /** One device with two motors: a light shade for the day and a dark one for the night. */
 export default function DayNightCurtain() {
   const styles = useStyles();
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   const { hasView } = useCurtainBackground();
   return (
     <PanelColumn>
@@ -35,14 +35,14 @@ export default function DayNightCurtain() {
         <DayNightCurtainDrawing />
       </Stage>
       <Fold />
-      <Theme scheme={hasView ? 'dark' : scheme}>
+      <ThemeProvider scheme={hasView ? 'dark' : scheme}>
         <View style={styles.controls}>
           <PositionRow layer="day" />
           <PositionRow layer="night" />
           <MoveRow layer="day" />
           <MoveRow layer="night" />
         </View>
-      </Theme>
+      </ThemeProvider>
       <Gap weight={1} />
     </PanelColumn>
   );
@@ -56,7 +56,7 @@ function Glow() {
 function PositionRow({ layer }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const position = useFun(usePageDevice(), `${layer}_position`);
   return (
     <SliderCell

@@ -1,6 +1,6 @@
 import { halo } from '#/common/display/halo';
 import { MotionView } from '#/platform/motion';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { HEADER_HEIGHT, useIsLow, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { Behind } from '../../page/Behind';
 import { filament } from '../../tile/filament';
@@ -8,7 +8,7 @@ import { colors } from './colors';
 
 /** The light that comes through the window. `open` is a share from 0 to 1; `middle` is in design units below the tabs. */
 export function Daylight({ open, middle }: { open: number; middle: number }) {
-  const { theme, scheme, size } = useLook(colors);
+  const { theme, scheme, size } = useTheme(colors);
   const { safeWidth, left, top } = useScreenScale();
   const zoom = useZoom();
   const width = size(1100 * zoom);

@@ -9,7 +9,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { closedShare, motorsOf, moveWrites } from '#/device/curtain';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
 import { Fold, PanelColumn, Stage } from '../kit/PanelColumn';
@@ -29,7 +29,7 @@ const useClosed = (uuid: string | undefined) => Math.trunc(closedShare(useFun({ 
 export default function DoubleCurtain() {
   const styles = useStyles();
   const cards = useCards();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const device = usePageDevice();
   const deviceId = device.uuid;

@@ -6,7 +6,7 @@ import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { moveWrites } from '#/device/curtain';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
 import { Fold, PanelColumn } from '../kit/PanelColumn';
@@ -34,7 +34,7 @@ const glyphs = {
 export default function GroupCurtain() {
   const styles = useStyles();
   const cards = useCards();
-  const { theme, scheme } = useLook(colors);
+  const { theme, scheme } = useTheme(colors);
   const t = useText();
   const { uuid: groupId, properties } = usePageDevice();
   const [chosen, choose] = useState<string>(all.key);

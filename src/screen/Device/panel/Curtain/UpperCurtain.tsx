@@ -1,7 +1,7 @@
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { moveWrites } from '#/device/curtain';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
 import { Fold, PanelColumn } from '../kit/PanelColumn';
@@ -15,7 +15,7 @@ const glyphs: MoveGlyphs = [['close', 'list_block_curtain_close'], ['pause', 'li
 /** A roller shade that reports what it is doing, but not where it is. */
 export default function UpperCurtain() {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = usePageDevice();
   const status = useFun(device, 'status');
   return (

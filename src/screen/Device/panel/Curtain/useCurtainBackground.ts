@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { checkIsNight } from '#/core/format/time';
 import { isCurtain } from '#/device/curtainDrawing';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 
 /** Puts the view from the window behind a curtain's page, by day or by night. `ink` is the colour of words on that page. */
 export function useCurtainBackground() {
-  const { theme, scheme } = useLook();
+  const { theme, scheme } = useTheme();
   const device = usePageDevice();
   const { changeBg } = device;
   const isLow = useIsLow();

@@ -7,7 +7,7 @@ import { useFunChange } from '#/core/home/useFunChange';
 import { checkHasFun } from '#/device/funs';
 import { held } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { HueBarSlider } from './HueBarSlider';
 import type { LampProps } from './useLamp';
@@ -23,7 +23,7 @@ const presets = [
 
 export function AmbientColors({ lamp, choose, write }: LampProps) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const chosen = checkParseInt(lamp.values.color);
 

@@ -4,7 +4,7 @@ import { bar } from '#/common/slider/shapes';
 import { Slide, useSlide, type SlideProps } from '#/common/slider/Slide';
 import { hsv2Hex } from '#/core/format/color';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 const WIDTH = 680;
@@ -15,7 +15,7 @@ const stops = Array.from({ length: 21 }, (_, stop) => hsv2Hex((stop / 20) * rang
 
 export function HueBarSlider(given: Omit<SlideProps, 'range' | 'unit'>) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const props = { ...given, range, unit: '°' };
   const shape = bar(size(WIDTH), size(THUMB) / 2);
   const { place, detector } = useSlide(props, shape, 'x', { cuts: true });

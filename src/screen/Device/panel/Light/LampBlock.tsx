@@ -5,7 +5,7 @@ import { useColumnFrame, useShine } from '#/common/slider/Column';
 import { AMBER } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
 import { MotionView } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { filament } from '../../tile/filament';
 import { LampGlow, useStage } from './stage';
@@ -17,7 +17,7 @@ const FOOT = 30;
 /** Stands where a dimmer has its bar. Without a colour it is off. `most`: how high it may be, in points. */
 export function LampBlock({ color, captioned, most }: { color: string | undefined; captioned?: boolean; most: number }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const lowered = captioned ? CAPTION : 0;
   const { zoom, height } = useStage({ others: lowered + FOOT, most });

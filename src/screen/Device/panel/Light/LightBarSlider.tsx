@@ -5,7 +5,7 @@ import { toShare } from '#/common/slider/range';
 import { tapped, type Bar } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
 import { useTextScale } from '#/platform/textSize';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { LampGlow, useStage } from './stage';
 import type { LampProps } from './useLamp';
@@ -25,7 +25,7 @@ type Props = { bar: Bar; lowered: number; most: number; write: LampProps['write'
 /** A lamp's level: the bar, its glow, and the level in words. All three follow the finger, whatever is written meanwhile. */
 export function LightBarSlider({ bar, lowered, most, write }: Props) {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const scale = useTextScale();
   const info = INFO + (scale > 1 ? SECOND_LINE * scale : 0);
   const { zoom, height } = useStage({ others: lowered + info, most });
@@ -74,7 +74,7 @@ export function LightBarSlider({ bar, lowered, most, write }: Props) {
 function Info({ level, kelvin, faint }: { level: string; kelvin: number | undefined; faint: boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [wrapped, setWrapped] = useState(false);
   return (
     <View style={[styles.info, faint && styles.faint]} onLayout={({ nativeEvent }) => setWrapped(nativeEvent.layout.height > size(86))}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { kindOf } from '#/device/kinds';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { HEADER_HEIGHT, useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { PowerPill } from '../kit/PowerPill';
@@ -20,7 +20,7 @@ const kinds: Partial<Record<string, LightKind>> = lightKinds;
 /** The panel of every single lamp. It only places things: `kinds.ts` says which, and the kind's rules what they show and send. */
 export default function LightPanel() {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom, safeHeight } = useScreenScale();
   const { landscape, zoom, gap } = useStage();
   const { pageType } = usePageDevice();

@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { checkHasFun } from '#/device/funs';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { PanelSheet } from '../kit/PanelSheet';
 import { ValueButtons } from '../kit/ValueButtons';
@@ -39,7 +39,7 @@ export function WorkModes() {
 /** The sheet stays open, so that one effect after another can be tried. */
 export function ColorCycle({ lamp }: LampProps) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const [open, setOpen] = useState(false);
   if (!checkHasFun(lamp.device, 'color_cycle')) return null;

@@ -2,7 +2,7 @@ import { halo } from '#/common/display/halo';
 import { COLUMN_HEIGHT } from '#/common/slider/Column';
 import { hex2Hsv, hsv2Hex } from '#/core/format/color';
 import { MotionView } from '#/platform/motion';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { HEADER_HEIGHT, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { Behind } from '../../page/Behind';
 import { filament } from '../../tile/filament';
@@ -22,7 +22,7 @@ type Room = {
  * leaves room for the `others`. `gap` is the space above it all, in design units, and `height` the lamp's, in points.
  */
 export function useStage({ others = 0, most = Infinity }: Room = {}) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const { screenWidth, screenHeight, safeHeight } = useScreenScale();
   const usual = useZoom();
   const landscape = screenWidth > screenHeight;
@@ -37,7 +37,7 @@ type Props = { color: string; share: number; zoom: number; lowered?: number; hei
 
 /** The light that the lamp throws on the whole page. */
 export function LampGlow({ color, share, zoom, lowered = 0, height: lamp }: Props) {
-  const { scheme, size } = useLook();
+  const { scheme, size } = useTheme();
   const { safeWidth, left, top } = useScreenScale();
   const { landscape, gap } = useStage();
   const width = size(1100 * zoom);

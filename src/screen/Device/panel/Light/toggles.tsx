@@ -8,7 +8,7 @@ import { decimalsOf } from '#/device/lamp/dimmers';
 import { isOn } from '#/device/lamp/lamp';
 import type { Channel } from '#/device/light';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { LampProps } from './useLamp';
 
 type Face = [glyph: GlyphName, word: string];
@@ -16,7 +16,7 @@ type Face = [glyph: GlyphName, word: string];
 /** It shows the face of its state, and is named after the second. */
 function Toggle({ faces, on, faint, onChange }: { faces: [Face, Face]; on: boolean; faint?: boolean; onChange: (on: boolean) => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [glyph, word] = faces[on ? 1 : 0];
   return (
     <Press

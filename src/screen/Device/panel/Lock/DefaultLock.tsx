@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { HEADER_HEIGHT, useIsVeryLow, useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { useLock, type AskPassword } from '../../tile/useLock';
@@ -34,7 +34,7 @@ function useKeypad(): AskPassword {
 export default function DefaultLock() {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const screen = useScreenScale();
   const device = usePageDevice();
   const { lock, open, info, busy, actAfter } = useLock(device, useKeypad(), { silent: false });

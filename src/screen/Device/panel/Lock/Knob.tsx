@@ -7,7 +7,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { halo } from '#/common/display/halo';
 import { useHold } from '#/common/slider/hold';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Behind } from '../../page/Behind';
 import { colors } from './colors';
 
@@ -40,7 +40,7 @@ type Props = {
 export function Knob({ open, isPast, aim, slides, origin, onSlid, onBlocked }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, scheme, size } = useLook(colors);
+  const { theme, scheme, size } = useTheme(colors);
   const hold = useHold();
   const [lowered, setLowered] = useState<number>();
   const travel = size(TRAVEL);

@@ -8,7 +8,7 @@ import type { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { Battery } from '../../tile/corner';
 import { useOpened } from '../kit/ModeControl';
@@ -26,7 +26,7 @@ type Props = {
 export function TopRow({ page: { link, temporary, isDsm }, showsSettings, part }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = usePageDevice();
   const deviceId = device.uuid;
   const values = useDeviceFunValMap(deviceId);
@@ -59,7 +59,7 @@ export function TopRow({ page: { link, temporary, isDsm }, showsSettings, part }
 }
 
 function Key({ glyph, label, onPress }: { glyph: GlyphName; label: string; onPress: () => void }) {
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press aria-label={label} style={useStyles().key} onPress={() => onPress()}>
       <AppIcon name={glyph} size={size(44)} color={theme.subTitleTextColor} />

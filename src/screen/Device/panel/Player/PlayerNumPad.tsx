@@ -1,11 +1,11 @@
 import { applyWrites } from '#/core/home/control';
 import { lettersOf, playerNumberKeys } from '#/device/playerPanel';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { KeyGrid } from '../kit/keys/KeyGrid';
 
 export function PlayerNumPad() {
-  const { size } = useLook();
+  const { size } = useTheme();
   const device = usePageDevice();
   return (
     <KeyGrid

@@ -11,7 +11,7 @@ import { isAbout } from '#/device/music';
 import { playerCommand, playerPlays } from '#/device/player';
 import { filmOf, filmTimeText, type Film } from '#/device/playerFilm';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { useFunSlider } from '../kit/useFunSlider';
 import { PlayerCard } from './PlayerCard';
@@ -95,7 +95,7 @@ function Keys({ film }: { film: Film }) {
 
 function Key({ label, glyph, onPress }: { label: string; glyph: GlyphName; onPress: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press aria-label={label} style={styles.key} onPress={onPress}>
       <AppIcon name={glyph} size={size(60)} color={theme.textDefault} />
@@ -106,7 +106,7 @@ function Key({ label, glyph, onPress }: { label: string; glyph: GlyphName; onPre
 function Volume() {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { range, value, onSend } = useFunSlider('vol', { min: 0, max: 0 });
   const [dragged, setDragged] = useState<number>();
   const level = Math.trunc(dragged ?? value);

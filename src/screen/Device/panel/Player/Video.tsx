@@ -7,7 +7,7 @@ import { applyWrites } from '#/core/home/control';
 import { playerTabs, type PlayerTab } from '#/device/playerPanel';
 import { useText, type TextKey } from '#/locales/text';
 import { toFunKey } from '#/service/funKey';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { GlyphTabs } from '../kit/GlyphTabs';
 import { colors } from '../kit/keys/colors';
@@ -110,7 +110,7 @@ export default function Video() {
 
 function VolumeKey({ onPress }: { onPress: () => void }) {
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <Press aria-label={t('vol')} hitSlop={size(14)} onPress={onPress}>
       <AppIcon name="power_amplifier_vol" size={size(60)} color={theme.keyGlyph} />

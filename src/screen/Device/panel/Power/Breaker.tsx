@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useFun } from '#/core/home/useFun';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { breakerReadings } from '#/device/meter';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { Fold, PanelColumn } from '../kit/PanelColumn';
@@ -13,7 +13,7 @@ import { Readings } from './Readings';
 /** A circuit breaker, or without a switch a meter that is always on. */
 export default function Breaker() {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useScreenScale();
   const device = usePageDevice();
   const values = useDeviceFunValMap(device.uuid);

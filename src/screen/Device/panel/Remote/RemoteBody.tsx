@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { HEADER_HEIGHT, useIsLow, useScreenScale } from '#/theme/useScreenScale';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 
@@ -17,7 +17,7 @@ type Props = {
 /** The rows of a remote, which share one width. In a low window they move together, and the ring stands beside them. */
 export function RemoteBody({ width = 550, gap = 50, above, ring, children }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const isLow = useIsLow();
   const { safeHeight } = useScreenScale();
   const isBeside = isLow && !!ring;

@@ -9,7 +9,7 @@ import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { exitCountdown, offeredModes, setArmed, silenceAlarm } from '#/device/security';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { useSecurity } from '../../tile/useSecurity';
@@ -38,7 +38,7 @@ function useSyncedTime(deviceId: string, alarm: string | undefined) {
 export default function Security() {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const isLow = useIsLow();
   const { uuid: deviceId, online } = usePageDevice();
   const isOffline = online === false;
@@ -97,7 +97,7 @@ type ShieldProps = {
 function Shield({ shown, left, isPast }: ShieldProps) {
   const styles = useStyles();
   const t = useText();
-  const { theme, scheme } = useLook(colors);
+  const { theme, scheme } = useTheme(colors);
   return (
     <View style={[styles.frame, isPast && styles.past]}>
       {shown === 'disarmed' || isPast ? null : (

@@ -1,6 +1,6 @@
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { ReadingsCard } from '../kit/ReadingsCard';
 import { colors } from './colors';
@@ -10,7 +10,7 @@ import { TriggerCard } from './TriggerCard';
 /** A detector of gas, water or smoke. */
 export default function ItemSensor() {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = usePageDevice();
   const { on } = useFun(device, 'status');
   const isOffline = device.online === false;

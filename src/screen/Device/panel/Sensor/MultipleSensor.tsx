@@ -6,7 +6,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { PanelCard, PanelTitle } from '../kit/PanelCard';
 import { ReadingsRow, type Reading } from '../kit/ReadingsCard';
@@ -45,7 +45,7 @@ export default function MultipleSensor() {
 /** The arc is decoration: it doesn't follow the value. */
 function Ring({ text, caption }: Reading) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <View accessible role="group" aria-label={`${caption} ${text}`} style={styles.ring}>
       <Svg width={size(240)} height={size(110)} viewBox="0 0 240 110">

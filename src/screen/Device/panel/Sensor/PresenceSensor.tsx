@@ -5,7 +5,7 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { angleNames, PRESENT, WORK_MODE, WorkMode } from '#/device/presence';
 import { useText } from '#/locales/text';
 import { toFunKey } from '#/service/funKey';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { IconValueItem } from '../kit/IconValueItem';
 import { colors } from './colors';
@@ -24,7 +24,7 @@ function useMinute() {
 /** A presence sensor that tells regions apart. */
 export default function PresenceSensor() {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { uuid: deviceId, online = true } = usePageDevice();
   const values = useDeviceFunValMap(deviceId);
   const regions = useRegions(deviceId, { repeats: true }).data ?? [];

@@ -2,7 +2,7 @@ import type { GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useFun } from '#/core/home/useFun';
 import { useText, type TextKey } from '#/locales/text';
-import { useLook, type ColorName } from '#/theme/theme';
+import { useTheme, type ColorName } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { ReadingsCard } from '../kit/ReadingsCard';
 import { colors } from './colors';
@@ -28,7 +28,7 @@ const faces: Partial<Record<string, Face>> = {
 /** Whether the sensor is triggered. `units` is the size of its glyph. */
 export function TriggerCard({ units }: { units: number }) {
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const device = usePageDevice();
   const status = useFun(device, 'status');
   const pageType = device.pageType ?? '';

@@ -1,7 +1,7 @@
 import { checkParseFloat } from '#/core/format/check';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { ReadingsRow } from '../kit/ReadingsCard';
@@ -10,7 +10,7 @@ import { PictureCard } from './pieces';
 
 export default function WaterMeter() {
   const t = useText();
-  const color = useLook().theme.blueText;
+  const color = useTheme().theme.blueText;
   const { water, voltage } = useDeviceFunValMap(usePageDevice().uuid);
   const readings = [
     { text: `${checkParseFloat(water)}m³`, caption: t('water_consumption'), color },

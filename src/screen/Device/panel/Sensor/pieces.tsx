@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { checkParseInt } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { Battery } from '../../tile/corner';
@@ -33,7 +33,7 @@ export function SensorColumn({ children }: { children: ReactNode }) {
 
 /** In its `color` while it is `lit`, else grey. */
 export function SensorGlyph({ name, color, lit, units }: { name?: GlyphName; color?: string; lit: boolean; units: number }) {
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return <AppIcon name={name} size={size(units)} color={lit ? color : theme.idleGlyph} motion={filament(lit)} />;
 }
 

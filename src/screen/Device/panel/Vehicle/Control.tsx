@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { CarKey, KeyLine, WindowKey } from './pieces';
 import type { CarProps } from './useCar';
@@ -43,7 +43,7 @@ export function Control(car: CarProps) {
 
 function LockedCar({ uuid, state: { lockStatus = false }, command }: CarProps) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const status = !lockStatus;
   return (

@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import type { CarState } from '#/service/tesla';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import type { CarProps } from './useCar';
 
@@ -34,7 +34,7 @@ export const allOff: Partial<CarState> = { steeringWheelHeater: false, ...Object
 /** The car from above. A tap on a seat turns its heating up by a level, and after the last off. */
 export function Seats({ uuid, state, command, whileOn }: CarProps & { whileOn: (act: () => void) => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const wheelIsWarm = !!state.steeringWheelHeater;
   const placed = ([x, y]: readonly [number, number]) => [styles.key, { left: size(x - KEY / 2), top: size(y - KEY / 2) }];

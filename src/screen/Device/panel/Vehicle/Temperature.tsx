@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { CarKey, KeyLine, WindowKey } from './pieces';
 import { allOff, Seats } from './Seats';
@@ -59,7 +59,7 @@ export function Temperature(car: CarProps) {
 }
 
 function StepKey({ plus, lit, onPress }: { plus: boolean; lit: boolean; onPress: () => void }) {
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   return (
     <Press aria-label={t(plus ? '自增' : '自减')} hitSlop={size(16)} activeOpacity={0.5} onPress={() => onPress()}>

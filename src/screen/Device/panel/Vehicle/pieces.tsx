@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { CarProps } from './useCar';
 
 type Props = { icon: GlyphName; label: string; lit: boolean; onPress: () => void };
@@ -12,7 +12,7 @@ type Props = { icon: GlyphName; label: string; lit: boolean; onPress: () => void
 /** A command over its name. */
 export function CarKey({ icon, label, lit, onPress }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press activeOpacity={0.5} style={styles.key} onPress={() => onPress()}>
       <AppIcon name={icon} size={size(64)} color={lit ? theme.textDefault : theme.text6} />

@@ -6,7 +6,7 @@ import { useDevice } from '#/core/home/useDevice';
 import { isLocal, isSyncing, labelOf } from '#/device/wallPanel/bindings';
 import { useText } from '#/locales/text';
 import type { PanelBinding } from '#/service/panel.types';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { openPage, pushPage } from './openPage';
 import { RelayStateIcon } from './RelayStateIcon';
@@ -20,7 +20,7 @@ type Props = { binding: PanelBinding; place: BindPlace; unBind: () => void };
 export function BindItem({ binding, place, unBind }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const device = { ...useDevice(binding.uuid), uuid: binding.uuid };
   const onKnob = place === 'knob';
   const onKey = place === 'key';

@@ -5,7 +5,7 @@ import { SettingCard, type Absent } from '#/common/list/SettingList';
 import { kindText } from '#/device/wallPanel/bindings';
 import { useText, type TextKey } from '#/locales/text';
 import type { PanelBinding } from '#/service/panel.types';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { headingRow } from '../../setting/kit/rows';
 import { BindItem, type BindPlace } from './BindItem';
 
@@ -24,7 +24,7 @@ type Props = BindingGroup & { place?: BindPlace; /** Stands in for the rows whil
 export function BindingCard({ title = '', onOpen, bindings = [], unbind, adds, place = 'page', emptyText }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const items = bindings.map((binding) => (
     <BindItem key={`${binding.uuid} ${kindText(binding)}`} binding={binding} place={place} unBind={() => void unbind(binding)} />
   ));

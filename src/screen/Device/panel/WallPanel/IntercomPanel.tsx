@@ -12,7 +12,7 @@ import { enterIntercom, intercomAddress } from '#/core/lan/intercom/session';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { changeKey, usePanelWork } from '../../setting/Intercom/panelLists';
 import { headingRow } from '../../setting/kit/rows';
@@ -28,7 +28,7 @@ const isBound = ({ id, name, type }: IntercomKey) => !!id && !!name && Number(ty
 /** A panel with four keys and a knob, which keeps its bindings itself. */
 export default function IntercomPanel() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const work = usePanelWork();
   const { uuid: deviceId, properties } = usePageDevice();

@@ -3,7 +3,7 @@ import { checkFunCanRead } from '#/device/funs';
 import { kindOf } from '#/device/kinds';
 import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons } from '../kit/MoveButtons';
 import { StateSwitch } from '../kit/StateSwitch';
@@ -12,7 +12,7 @@ import { glyphsOf, PictureAndKeys, useDisc } from './buttons';
 /** A door that reports its state has one key, which shows it. Any other has one to open and one to close. */
 export default function AutoDoor() {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const device = usePageDevice();
   const { on, send } = useFun(device, 'switch');
   const look = useDisc(200);

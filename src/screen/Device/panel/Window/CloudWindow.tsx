@@ -7,7 +7,7 @@ import { useFun } from '#/core/home/useFun';
 import { useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { closedShare, moveWrites, type Move } from '#/device/curtain';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
 import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
@@ -32,7 +32,7 @@ async function askItsCloud(deviceId: string) {
 
 export default function CloudWindow() {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { uuid: deviceId } = usePageDevice();
   const status = useFun({ uuid: deviceId }, 'status').value;
   useEffect(() => {
@@ -73,7 +73,7 @@ export default function CloudWindow() {
 /** The sashes slide in from both sides until they fill the frame. */
 function Sashes() {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const closed = closedShare(useFun(usePageDevice(), 'position').value);
   const offset = size(16 + 1.6 * closed);
   return (

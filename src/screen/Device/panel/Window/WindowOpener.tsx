@@ -4,7 +4,7 @@ import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { closedShare, moveWrites } from '#/device/curtain';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons } from '../kit/MoveButtons';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
@@ -45,7 +45,7 @@ export default function WindowOpener() {
 /** How far it is closed, to see and to set. */
 export function Position() {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const t = useText();
   const slider = useFunSlider('position');
   const device = usePageDevice();

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import type { PictureName } from '#/img/picture';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { Stage } from '../kit/PanelColumn';
 
 // In design units. A closed pane fills the frame; two of them overlap a little.
@@ -49,7 +49,7 @@ export const WindowPicture = (props: Props) => (
 );
 
 function Window({ pageType = '', open }: Props) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const panes = (kinds[pageType] ?? kinds.win_hor!)(open);
   return (
     <View style={{ width: size(FRAME), height: size(FRAME) }}>

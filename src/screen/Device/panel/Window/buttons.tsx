@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { isHorizontal } from '#/device/curtainDrawing';
 import type { PictureName } from '#/img/picture';
 import type { DeviceRecord } from '#/service/records';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import type { DiscLook, MoveGlyphs } from '../kit/MoveButtons';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
@@ -15,7 +15,7 @@ export const glyphsOf = (device: DeviceRecord): MoveGlyphs => [
 ];
 
 export function useDisc(diameter: number): DiscLook {
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   return { diameter, glyphSize: 80, ink: theme.textDefault, fill: theme.circleBgColor, shadow: theme.circleShadow };
 }
 

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { NarrowText } from '#/common/display/NarrowText';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { useSurface } from './surface';
 
@@ -36,7 +36,7 @@ type Props = {
 export function ChoiceTile(props: Props) {
   const { title, text, lit, icon, chosen, marked = chosen, wide, value, dimmed, disabled = false, action, end, onPress } = props;
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { card, title: ink, value: faint } = useSurface();
   const role = chosen === undefined ? 'button' : 'radio';
   const isArrow = icon === 'common_next';

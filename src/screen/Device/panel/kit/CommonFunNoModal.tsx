@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { RowScroll } from '#/platform/RowScroll';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
 
@@ -35,7 +35,7 @@ const margins = [0, 0, 90, 60];
 /** The option sheet: a strip from below for choosing one value of a function. */
 export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, currentValue, isOn, confirm, ...sheet }: Props<Entry>) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   // A tinted sheet is deep in both schemes. On a plain one the pills are light in both.
   const discs = choiceColors(sheet.tint ? colors.dark : theme);
   const pills = sheet.tint ? { ...discs, rest: theme.tintedPill } : choiceColors(colors.light);

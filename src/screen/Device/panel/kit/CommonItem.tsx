@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { PanelCard, PanelTitle } from './PanelCard';
 import { useSurface } from './surface';
 
@@ -20,7 +20,7 @@ type Props = {
 /** A row of a panel, a card of its own. */
 export function CommonItem({ title, content, children, disabled = false, style, onPress }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { inSheet, value, arrow } = useSurface();
   const row = [styles.row, { minHeight: size(inSheet ? 108 : 128) }];
   const inside = (

@@ -4,7 +4,7 @@ import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { funEntries, type ByFun } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { CommonSwitchIconBtn } from './CommonSwitchIconBtn';
 import { CommonTextBtn } from './CommonTextBtn';
 import { PanelCard, PanelTitle, Untinted } from './PanelCard';
@@ -36,7 +36,7 @@ export const CommonMoreOperationsBox = ({ configMap }: { configMap: MoreOperatio
 
 function Operations({ configMap }: { configMap: MoreOperations }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const { value, arrow } = useSurface();
   const [asked, setAsked] = useState(false);

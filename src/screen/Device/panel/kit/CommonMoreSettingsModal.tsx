@@ -5,7 +5,7 @@ import { hiddenPicker } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { usePageDevice } from '../../page/context';
 import { PanelSheet, type Opened } from './PanelSheet';
@@ -13,7 +13,7 @@ import { PanelSheet, type Opened } from './PanelSheet';
 /** The sheet behind a panel's more button, in the page's colour. Its children are widgets of the kit. */
 export function CommonMoreSettingsModal({ visible, onClose, children }: Opened & { children: ReactNode }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const { sheetColors: tint, hasBg, pageType } = usePageDevice();
 

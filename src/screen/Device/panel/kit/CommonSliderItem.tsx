@@ -6,7 +6,7 @@ import { Slider } from '#/common/slider/Slider';
 import { checkHasFun, checkHasFuns } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { PanelCard, PanelTitle } from './PanelCard';
 import { useSurface } from './surface';
@@ -30,7 +30,7 @@ type Props = {
 /** A card with a slider for one function. */
 export function CommonSliderItem({ funNo, title, icon, iconClick, disabled = false, locked = false, isVol = false }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { track } = useSurface();
   const device = usePageDevice();
   const slider = useFunSlider(funNo, { step: 0 });
@@ -71,7 +71,7 @@ export function CommonSliderItem({ funNo, title, icon, iconClick, disabled = fal
 
 function VolumeKey({ funNo, icon }: { funNo: 'volplus' | 'volsub'; icon?: GlyphName }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const surface = useSurface();
   const { press } = useFunKey(funNo, false);

@@ -3,7 +3,7 @@ import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { NarrowText } from '#/common/display/NarrowText';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useSurface } from './surface';
 import { useFunKey } from './useFunKey';
 
@@ -30,7 +30,7 @@ type Props = {
 export function CommonSwitchIconBtn(props: Props) {
   const { funNo, text, trueIconName, falseIconName, disabled = false, btnSize = 80, iconSize = 80, iconColor, style } = props;
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const surface = useSurface();
   const { on, press } = useFunKey(funNo, falseIconName !== undefined);
   const disc = {

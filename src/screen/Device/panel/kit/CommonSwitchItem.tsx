@@ -4,7 +4,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
-import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { makeStyles, ThemeProvider, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { CommonMoreSettingsModal } from './CommonMoreSettingsModal';
 import { PowerPill } from './PowerPill';
@@ -28,7 +28,7 @@ type Props = {
 /** The foot of a panel: on and off, and beside it the way to further settings. */
 export function CommonSwitchItem({ switchVal, onPress, showBtn = true, disabled, leftComponent, children, style, ref }: Props) {
   const styles = useStyles();
-  const { scheme, size } = useLook();
+  const { scheme, size } = useTheme();
   const t = useText();
   const device = usePageDevice();
   const power = useFun(device, 'switch');
@@ -47,9 +47,9 @@ export function CommonSwitchItem({ switchVal, onPress, showBtn = true, disabled,
           style={[styles.more, !on && styles.dimmed]}
           onPress={() => setOpen(true)}
         >
-          <Theme scheme={device.hasBg ? 'dark' : scheme}>
+          <ThemeProvider scheme={device.hasBg ? 'dark' : scheme}>
             <CommonImage name="common/more_btn" style={styles.picture} />
-          </Theme>
+          </ThemeProvider>
         </Press>
       ) : null}
       <CommonMoreSettingsModal visible={open} onClose={() => setOpen(false)}>

@@ -3,7 +3,7 @@ import { checkHasFun, getDeviceFunConfig } from '#/device/funs';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { CommonTextBtn } from './CommonTextBtn';
 import { PanelCard, Untinted } from './PanelCard';
@@ -18,7 +18,7 @@ type Props = {
 /** A card with a key for each listed function that the device has. */
 export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const device = usePageDevice();
   const present = funNoList.filter((funNo) => checkHasFun(device, funNo));

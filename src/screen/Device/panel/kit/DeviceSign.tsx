@@ -7,7 +7,7 @@ import { kindOf } from '#/device/kinds';
 import { tileState } from '#/device/tileState';
 import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { signOf } from '../../tile/sign';
 import { colors } from './colors';
@@ -17,7 +17,7 @@ type Props = { lit: boolean; /** In design units. */ width?: number };
 /** The page's device as its tile shows it, large, with a halo while it is `lit`. */
 export function DeviceSign({ lit, width = 240 }: Props) {
   const t = useText();
-  const { theme, scheme, size } = useLook(colors);
+  const { theme, scheme, size } = useTheme(colors);
   const device = usePageDevice();
   const { on, color } = tileState(device, useDeviceFunValMap(device.uuid), t);
   const sign = signOf(device, on, scheme);

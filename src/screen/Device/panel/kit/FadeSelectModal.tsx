@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { makeStyles, ThemeProvider, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
 
@@ -18,7 +18,7 @@ type Props = Opened & {
 /** A list from below in which a tap only marks, and OK confirms. A new current value replaces the mark. */
 export function FadeSelectModal({ name, visible, onClose, options, currentValue = '', confirm, tint }: Props) {
   const styles = useStyles();
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   const start = visible ? String(currentValue) : undefined;
   const [mark, setMark] = useState({ start, value: start });
   if (mark.start !== start) setMark({ start, value: start });
@@ -30,19 +30,19 @@ export function FadeSelectModal({ name, visible, onClose, options, currentValue 
   }
 
   const footer = (
-    <Theme scheme={inside}>
+    <ThemeProvider scheme={inside}>
       <Answers onCancel={onClose} onOk={accept} />
-    </Theme>
+    </ThemeProvider>
   );
   return (
     <PanelSheet name={name} visible={visible} onClose={onClose} tint={tint} footer={footer} style={styles.sheet}>
-      <Theme scheme={inside}>
+      <ThemeProvider scheme={inside}>
         <View role="radiogroup">
           {options.map(({ name: label, value }) => (
             <Row key={value} label={label} marked={String(value) === mark.value} onPress={() => setMark({ start, value: String(value) })} />
           ))}
         </View>
-      </Theme>
+      </ThemeProvider>
     </PanelSheet>
   );
 }

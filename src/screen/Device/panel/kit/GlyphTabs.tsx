@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Pager } from '#/common/page/Pager';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 
 export type GlyphTab = {
@@ -17,7 +17,7 @@ export type GlyphTab = {
 /** A panel in pages, with their glyphs at the bottom edge. The children stand between the two, whichever page is shown. */
 export function GlyphTabs({ tabs, children }: { tabs: readonly GlyphTab[]; children?: ReactNode }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { bottom } = useScreenScale();
   const [chosen, setIndex] = useState(0);
   const index = Math.min(chosen, tabs.length - 1);

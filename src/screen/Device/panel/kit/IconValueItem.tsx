@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { PanelCard } from './PanelCard';
 
@@ -21,7 +21,7 @@ type Props = {
 /** A tall row that begins with a glyph, a card of its own. */
 export function IconValueItem({ iconName, iconColor, title, titleColor, explain, valueText, valueColor, children }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   return (
     <PanelCard style={styles.row}>
       <AppIcon name={iconName} size={size(60)} color={iconColor} />

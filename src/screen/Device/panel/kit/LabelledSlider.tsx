@@ -1,14 +1,14 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SlideProps } from '#/common/slider/Slide';
 import { Slider } from '#/common/slider/Slider';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = SlideProps & { ink?: string; restColor?: string; style?: StyleProp<ViewStyle> };
 
 /** One line: the name, a slider, and the whole part of its value. */
 export function LabelledSlider({ ink, style, ...slider }: Props) {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const word = [styles.word, { color: ink ?? theme.textDefault }];
   return (
     <View style={[styles.line, style]}>

@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useFun } from '#/core/home/useFun';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { colors } from './colors';
 import { CommonFunNoModal, type FunChoiceEntry } from './CommonFunNoModal';
@@ -33,7 +33,7 @@ type Props = KeyProps & {
 /** A glyph over its label, directly on the page. It stands in a `KeyRow`. */
 export function ModeControl({ icon, label, name, disabled = false, dimmed = false, checked, lit, onPress }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const ink = usePageInk();
   const resting = disabled || dimmed;
   const needed = Math.min(useLabelWidth()(label) + size(8), size(340));

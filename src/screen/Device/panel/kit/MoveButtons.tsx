@@ -3,7 +3,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { isMoving } from '#/device/curtain';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 
 /** Sizes are in design units. */
 export type DiscLook = { diameter: number; glyphSize: number; ink: string; fill?: string; shadow?: string };
@@ -12,7 +12,7 @@ type DiscProps = DiscLook & { glyph: GlyphName; label: string; current?: boolean
 
 /** A glyph on a disc that sends a command. */
 export function DiscButton({ glyph, label, diameter, glyphSize, ink, fill, shadow, current, disabled, onPress }: DiscProps) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const disc = { width: size(diameter), height: size(diameter), borderRadius: size(diameter), backgroundColor: fill, boxShadow: shadow };
   return (
     <Press

@@ -1,6 +1,6 @@
 import { Children, isValidElement, useState, type ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
-import { makeStyles, useLook, Zoom } from '#/theme/theme';
+import { makeStyles, useTheme, Zoom } from '#/theme/theme';
 import { useIsLow, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { PageText } from './PageText';
 
@@ -59,7 +59,7 @@ export const UnderPicture = ({ children }: { children: ReactNode }) => children;
 
 /** Free space, in proportion to the weights of the column's other gaps. */
 export function Gap({ weight }: { weight: number }) {
-  const { size } = useLook();
+  const { size } = useTheme();
   return <View style={{ flexGrow: weight, minHeight: size(20) }} />;
 }
 

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 
 type Props = {
@@ -17,7 +17,7 @@ type Props = {
 export function PowerPill({ on, disabled = false, label, onPress }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   const white = usePageDevice().hasBg || (!on && scheme === 'dark');
   const state = `${on ? 'on' : 'off'}${white ? 'Coloured' : ''}` as const;
   return (

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { isMeantForEarlier } from '#/common/overlay/doubleTap';
 import { Press } from '#/common/button/Press';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 
 export type RunKey = {
@@ -20,7 +20,7 @@ export type RunKey = {
 /** The bar at the foot of an appliance's page that switches, starts and stops it. Keys that are `false` are left out. */
 export function RunBar({ keys }: { keys: readonly (RunKey | false)[] }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { bottom } = useScreenScale();
   const shownAt = useRef(0);
   const labels = keys.map((key) => key && key.label).join();

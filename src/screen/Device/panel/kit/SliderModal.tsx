@@ -5,7 +5,7 @@ import { Reading } from '#/common/slider/Reading';
 import { SliderContainer } from '#/common/slider/SliderContainer';
 import { wholeUnlessStepped, type Range } from '#/common/slider/range';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { makeStyles, ThemeProvider, useTheme } from '#/theme/theme';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
 import { useFunSlider } from './useFunSlider';
 
@@ -14,16 +14,16 @@ type Props = Opened & Ends & { funNo: FunKey; text: string; unit?: string };
 /** A sheet with a number and the slider that sets it. The device's other views follow the drag. */
 export function CommonSliderModal({ visible, onClose, funNo, text, tint, ...rest }: Props & { tint?: Tint }) {
   const styles = useStyles();
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   const slider = useFunSlider(funNo);
   return (
     <PanelSheet name={text} visible={visible} onClose={onClose} tint={tint} style={styles.raised}>
-      <Theme scheme={tint ? 'dark' : scheme}>
+      <ThemeProvider scheme={tint ? 'dark' : scheme}>
         <View style={styles.body}>
           <Reading heading={text} value={wholeUnlessStepped(slider.value, slider.range)} unit={rest.unit} />
           <IconSlider name={text} {...slider} {...rest} />
         </View>
-      </Theme>
+      </ThemeProvider>
     </PanelSheet>
   );
 }
@@ -41,14 +41,14 @@ type StepperProps = Opened &
 /** The stepper sheet: minus, a value, plus and a slider. `useFunSlider` binds it to a function. */
 export function StepperSheet({ visible, onClose, tint, veiled, clear, children, ...stepper }: StepperProps) {
   const styles = useStyles();
-  const { scheme } = useLook();
+  const { scheme } = useTheme();
   return (
     <PanelSheet name={stepper.name} visible={visible} onClose={onClose} tint={tint} veiled={veiled} clear={clear}>
-      <Theme scheme={tint ? 'dark' : scheme}>
+      <ThemeProvider scheme={tint ? 'dark' : scheme}>
         <View style={styles.body}>
           <SliderContainer {...stepper} />
         </View>
-      </Theme>
+      </ThemeProvider>
       {children}
     </PanelSheet>
   );

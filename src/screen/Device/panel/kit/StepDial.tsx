@@ -5,7 +5,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { Dial } from '#/common/slider/Dial';
 import type { SlideProps } from '#/common/slider/Slide';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { PageText, usePageInk } from './PageText';
 import { Dimmed } from './PanelColumn';
@@ -50,7 +50,7 @@ export function StepDial({ heading, text, onStep, children, ...dial }: Props) {
 
 /** Minus or plus, directly on the page. */
 export function StepKey({ direction, disabled, onStep }: { direction: 1 | -1; disabled?: boolean } & Pick<Props, 'onStep'>) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const ink = usePageInk();
   return (

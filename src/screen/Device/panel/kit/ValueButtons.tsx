@@ -6,7 +6,7 @@ import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import type { PictureName } from '#/img/picture';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { usePageDevice } from '../../page/context';
 
@@ -29,7 +29,7 @@ type Props = {
  */
 export function ValueButtons({ name, funNo, order = [], clearable = false, glyph, pictures, round = false }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const device = usePageDevice();
   const fun = useFun(device, funNo);
   const entries = getDeviceFunValidValsArray(device, funNo).sort((one, other) => order.indexOf(one.value) - order.indexOf(other.value));

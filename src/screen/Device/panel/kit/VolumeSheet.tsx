@@ -7,7 +7,7 @@ import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
 import { onAppStateChange } from '#/platform/appStateChange';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useVolumeKeys } from './useVolumeKeys';
 
 const HIDE_AFTER = 3000;
@@ -33,7 +33,7 @@ type Props = {
 export function VolumeSheet({ visible, onVisible, label, level, range, glyph, mute, onLevel, onKey, children }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const inFront = useIsFocused();
   const [dragged, setDragged] = useState<number>();
   const [uses, setUses] = useState(0);

@@ -1,5 +1,5 @@
 import { createContext, use } from 'react';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 /** What a widget stands on. A `tinted` sheet has the page's colour, which is deep in both themes. */
@@ -10,7 +10,7 @@ export const SurfaceContext = createContext<'page' | 'sheet' | 'tinted'>('page')
  * still white.
  */
 export function useSurface() {
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const surface = use(SurfaceContext);
   const tinted = surface === 'tinted';
   const { widgetText, widgetDisc, widgetKey } = tinted ? colors.dark : theme;

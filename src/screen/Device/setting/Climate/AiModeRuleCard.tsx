@@ -10,7 +10,7 @@ import { daysOf, HOUR, newStage, repeatDaysOf, shownTimes, stageTimeText, twoDig
 import { useText } from '#/locales/text';
 import { DayChips } from '#/screen/Pick/time/Weekdays';
 import type { AiModeRule, AiModeStage } from '#/service/aiMode';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { changedAt, stageRows, wheelRow, type ChangeStage } from './stageRows';
 import { askName, type RuleSetEditor } from './useRuleSet';
 
@@ -24,7 +24,7 @@ type Props = {
 /** One rule: its days and its stages. Folded, a swipe renames or deletes it. */
 export function AiModeRuleCard({ editor, rule, onChange, onDelete }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const [expanded, setExpanded] = useState(true);
   const { device, readOnly } = editor;

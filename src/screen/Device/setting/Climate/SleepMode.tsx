@@ -8,7 +8,7 @@ import { HOUR, newSleepRule, shownBand, sleepRefusal, temperatureList } from '#/
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { AiModeForm, AiModeStage } from '#/service/aiMode';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { colors } from './colors';
 import { bandFields, changedAt, stageRows, wheelRow } from './stageRows';
@@ -24,7 +24,7 @@ const phases = [
 /** The editor of a sleep rule set. Its first rule holds the four phases, each with its length in `startTime`. */
 export default function SleepMode({ params }: { params: ParamsOf<'SleepMode'> }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const editor = useRuleSet(params, newSleepRule);
   const [index, setIndex] = useState(0);

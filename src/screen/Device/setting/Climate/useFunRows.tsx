@@ -8,14 +8,14 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { namedOptions } from '#/device/climateOptions';
 import { getCurFunValName } from '#/device/funs';
 import type { FunKey } from '#/service/funKey';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import type { Row } from '../kit/rows';
 
 type Option = { funNo: FunKey; value: string; forAdmins?: true };
 
 /** What the pages of a fresh-air unit are made of: rows that show and set its functions. */
 export function useFunRows(deviceId: string) {
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const device = useDevice(deviceId);
   const values = useDeviceFunValMap(deviceId);
   const reading = (funNo: FunKey, title: string) => ({ title, needs: funNo, value: getCurFunValName(device, funNo, values[funNo] ?? '') });

@@ -4,7 +4,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import type { IntercomDevice, IntercomScene } from '#/core/lan/intercom/records';
 import { DeviceIconColorType, SceneIconMap } from '#/device/intercom';
 import { getDeviceIcon } from '#/device/intercomEntry';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** The picture that the panel has for a scene. */
 export const SceneIcon = ({ imgId }: { imgId: IntercomScene['imgId'] }) => (
@@ -13,7 +13,7 @@ export const SceneIcon = ({ imgId }: { imgId: IntercomScene['imgId'] }) => (
 
 export function DeviceGlyph({ type = '', subType }: IntercomDevice) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const glyph = getDeviceIcon(type, subType);
   return (
     <View style={styles.icon}>

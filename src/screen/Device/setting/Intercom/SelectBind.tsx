@@ -13,7 +13,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { DeviceGlyph, SceneIcon } from './EntryIcon';
 import { changeKey, usePanelLists, usePanelWork } from './panelLists';
 import { PanelRow } from './PanelRow';
@@ -25,7 +25,7 @@ const SCENES = 1;
 /** Binds one of the panel's keys to one of its own devices or scenes. */
 export default function SelectBind({ params: { deviceId, selectedIndex, type } }: { params: ParamsOf<'SelectBind'> }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const leave = useLeave();
   const work = usePanelWork();

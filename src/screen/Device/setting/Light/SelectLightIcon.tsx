@@ -9,14 +9,14 @@ import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { iconColorOf } from '../offers';
 import { selectIcons } from './selectIcons';
 
 export default function SelectLightIcon({ params: { deviceId, type = 'light' } }: { params: ParamsOf<'SelectLightIcon'> }) {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = useDevice(deviceId);
   const leave = useLeave();
   const oneAtATime = useOneAtATime();

@@ -14,7 +14,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { LearnedFunction } from '#/service/studyDevice';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { codeOf } from '../../panel/Remote/learned/codeOf';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { waitForKey } from './LearningBox';
@@ -23,7 +23,7 @@ import { waitForKey } from './LearningBox';
 export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const { deviceId, funNoVal = '' } = params;

@@ -4,7 +4,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import type { KeyBinding } from '#/service/device';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { openKeyScene, releaseKey } from './keyScene';
 
 type Props = {
@@ -19,7 +19,7 @@ type Props = {
 /** One way of pressing a remote's key: opens its scene, or a new one, and offers to release the key. */
 export function KeyBindingRow({ binding, title, editorTitle, onOpen, onReleased }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const { sceneId } = binding;
 

@@ -7,13 +7,13 @@ import { numbered } from '#/device/matrix';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { SettingRowsPage } from '../kit/SettingRows';
 
 /** The name and the icon of a source that the home can't control. Saving either unlinks a device of the home. */
 export default function UncontrollableDeviceScreen({ params }: { params: ParamsOf<'UncontrollableDeviceScreen'> }) {
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { deviceId, channelNo } = params;
   const config = useForm(
     async (options) => {

@@ -17,14 +17,14 @@ import { failure, isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { FP2Region } from '#/service/aqara';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { RegionGrid, useRegions } from '../../panel/Sensor/shared/RegionGrid';
 
 /** Names a presence sensor's regions, and takes them in and out of use. */
 export default function AreaConfig({ params: { deviceId } }: { params: ParamsOf<'AreaConfig'> }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   useDevice(deviceId, true);
   const regions = useRegions(deviceId);
   const dialog = useRef<{ close: () => void }>(undefined);

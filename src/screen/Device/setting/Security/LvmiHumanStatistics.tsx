@@ -12,7 +12,7 @@ import { midnight, periodEdges, presenceChanges, presenceSpans, PRESENT } from '
 import english from '#/locales/en.json';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { SensorLog, useSensorLog } from '../../panel/Sensor/shared/SensorLog';
 import { colors } from './colors';
 import { PresenceChart } from './PresenceChart';
@@ -23,7 +23,7 @@ const periods = ['day', 'week'] as const;
 export default function LvmiHumanStatistics({ params: { deviceId } }: { params: ParamsOf<'LvmiHumanStatistics'> }) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = useDevice(deviceId);
   const { on: present } = useFun(device, PRESENT);
   const isOffline = useIsUnreachable(deviceId) || device.online === false;
@@ -81,7 +81,7 @@ export default function LvmiHumanStatistics({ params: { deviceId } }: { params: 
 
 function Arrow({ back, label, disabled, onPress }: { back?: boolean; label: string; disabled?: boolean; onPress: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press aria-label={label} disabled={disabled} style={[styles.arrow, disabled && styles.disabled]} onPress={() => onPress()}>
       <AppIcon name="common_next" size={size(36)} color={theme.textDefault} style={back && styles.turned} />

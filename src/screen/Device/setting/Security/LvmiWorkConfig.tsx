@@ -6,7 +6,7 @@ import { useFun } from '#/core/home/useFun';
 import { directionNames, WORK_MODE, WorkMode } from '#/device/presence';
 import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import type { Row } from '../kit/rows';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { namedChoice } from './namedChoice';
@@ -14,7 +14,7 @@ import { namedChoice } from './namedChoice';
 /** What a presence sensor looks out for. */
 export default function LvmiWorkConfig({ params }: { params: ParamsOf<'LvmiWorkConfig'> }) {
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const device = useDevice(params.deviceId);
   const mode = useFun(device, WORK_MODE);
   const tick = (

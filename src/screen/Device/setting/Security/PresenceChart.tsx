@@ -4,7 +4,7 @@ import { SvgChart } from '#/common/chart/SvgChart';
 import { getHourMinTimeStamp, getMonthDateTimeStamp } from '#/core/format/time';
 import { HOUR } from '#/device/presence';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 
 type Props = {
@@ -22,7 +22,7 @@ const TOP = 110;
 export function PresenceChart({ period, spans, waiting }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { safeWidth } = useScreenScale();
   const [picked, setPicked] = useState<number>();
   const isDay = period === 'day';

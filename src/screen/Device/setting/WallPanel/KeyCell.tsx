@@ -7,7 +7,7 @@ import type { KeyGridLayout } from '#/device/wallPanel/keyGrids';
 import { getPanelButtonName, type WirelessPanelButton } from '#/device/wallPanel/relays';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../panel/WallPanel/colors';
 import { RelayStateIcon } from '../../panel/WallPanel/RelayStateIcon';
 
@@ -24,7 +24,7 @@ type Props = KeyProps & { layout: KeyGridLayout; button: WirelessPanelButton; ch
 export function KeyCell({ layout, button, panelName, onChipPress, chipAbove }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const { uuid: deviceId, relay } = button;
   const title = useDevice(deviceId).name ?? button.name;
   const relayName = useDevice(relay?.uuid).name ?? relay?.name;

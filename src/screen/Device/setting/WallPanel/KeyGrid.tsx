@@ -4,7 +4,7 @@ import { intoRows, type KeyGridLayout } from '#/device/wallPanel/keyGrids';
 import type { WirelessPanelButton } from '#/device/wallPanel/relays';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../panel/WallPanel/colors';
 import { KeyCell, type KeyProps } from './KeyCell';
 
@@ -21,7 +21,7 @@ type Props = KeyProps & {
 export function KeyGrid({ layout, buttons, ...keyProps }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   if (!layout || buttons.length === 0)
     return (
       <View style={[styles.card, styles.blank]}>

@@ -13,7 +13,7 @@ import { getPanelButtonName, relaySwitchKey } from '#/device/wallPanel/relays';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../panel/WallPanel/colors';
 import { openPage } from '../../panel/WallPanel/openPage';
 import { RelayStateIcon } from '../../panel/WallPanel/RelayStateIcon';
@@ -24,7 +24,7 @@ type Props = { relay: DeviceRecord; panelName?: string; isBound: boolean; onBind
 export function RelayCard({ relay: listed, panelName, isBound, onBind, onUnbind }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const relay = { ...listed, ...useDevice(listed.uuid) };
   const name = getPanelButtonName(relay.name, panelName);
   // The button lies on top of the card's own, so the room's line has to leave it space.

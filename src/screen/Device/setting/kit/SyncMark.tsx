@@ -1,11 +1,11 @@
 import { AppIcon } from '#/common/display/AppIcon';
 import { NarrowText } from '#/common/display/NarrowText';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** Stands at the end of a row that copies or synchronises, in place of value and arrow. */
 export function SyncMark({ text }: { text?: string }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <>
       <AppIcon name="scene_running" size={size(32)} color={theme.logo} />

@@ -9,7 +9,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
 import { TickRow } from '#/screen/Pick/records/TickRow';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { RowOption } from './rows';
 
 type Question = {
@@ -29,7 +29,7 @@ export const tickValues = (question: Question) =>
 function TickBox({ name, options, ticked, save, rename, onClose }: Question & { onClose: (saved?: true) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const oneAtATime = useOneAtATime();
   const [values, setValues] = useState(ticked);
 

@@ -18,7 +18,7 @@ import { isFiltering, narrowed, type RoomCategoryFilter } from '#/screen/Pick/ro
 import { askFilter } from '#/screen/Pick/rooms/RoomCategoryFilterModal';
 import type { DeviceProperty } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { toggledAll, type BatchSyncResult } from './batch';
 import { nameOf } from './property';
 import { asTarget, TargetCard } from './targets';
@@ -113,7 +113,7 @@ export function ChooseTargets({ devices, ids, filter, onChange, onFilter, onStar
 export function Results({ results, onRetry }: { results: readonly BatchSyncResult[]; onRetry: (result: BatchSyncResult) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <ScrollView contentContainerStyle={styles.list}>
       {results.map((result) => (

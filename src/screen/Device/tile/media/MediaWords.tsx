@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { RunningLine } from '../Face';
 
 /** A player's name and place, and under them what it plays. `width` is in design units. */
 export function MediaWords({ device, playing, width }: { device: DeviceRecord; playing: string; width: number }) {
   const t = useText();
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const offline = device.online === false;
   return (
     <View style={[styles.words, { width: size(width) }]}>

@@ -10,7 +10,7 @@ import { getVolIconName, hasZones, volumeOf, volumeRange } from '#/device/musicV
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { TurningCover } from '../../music/Turning';
 import { useMusicInfo, useStartedHost } from '../../music/useMusicHost';
 import { colors } from '../colors';
@@ -38,7 +38,7 @@ export function useMusicHost(device: DeviceRecord) {
 export function MusicUnit({ device }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const still = useStill();
   const { values, plays, info } = useMusicInfo(device, 'tile');
   const { title, singer, imgItem } = info;
@@ -86,7 +86,7 @@ export function MusicUnit({ device }: Props) {
 
 function PowerCorner({ device }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const inert = useDisabledOperation();
   const { on, send } = useFun(device, 'switch');
   return (

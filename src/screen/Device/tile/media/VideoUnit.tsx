@@ -4,7 +4,7 @@ import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { playerCommand, playerPlays, type PlayerKey } from '#/device/player';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { useStill } from '../context';
 import { Tile } from '../Tile';
@@ -14,7 +14,7 @@ import { Transport } from './Transport';
 import { useNowPlaying } from './useNowPlaying';
 
 export function VideoUnit({ device }: { device: DeviceRecord }) {
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const styles = useStyles();
   const still = useStill();

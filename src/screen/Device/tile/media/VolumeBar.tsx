@@ -5,7 +5,7 @@ import { PlainSlider } from '#/common/slider/PlainSlider';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { useDisabledOperation } from '../context';
 
@@ -24,7 +24,7 @@ type Props = {
 export function VolumeBar({ device, glyph, level, range, locked = false, onMute, onSend }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const inert = useDisabledOperation();
   const mute = useFun(device, 'mute');
   return (

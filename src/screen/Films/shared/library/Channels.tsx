@@ -7,7 +7,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { FilmShelf } from '../FilmShelf';
 import { MovieInfoApi, type MovieChannel } from '../movieInfo';
 import { openMovie, serialOf } from '../movies';
@@ -16,7 +16,7 @@ import { openMovie, serialOf } from '../movies';
 export function Channels({ player, range }: { player: Partial<DeviceRecord>; range: 1 | 2 }) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const sn = serialOf(player);
   const { data, loading, reload } = useLoad(() => MovieInfoApi.chanList({ range, sn }), [range, sn]);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;

@@ -5,7 +5,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { useLoad } from '#/core/loading/useLoad';
 import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { MovieInfoApi, type MovieSummary } from '../movieInfo';
 import { openMovie, ratingText, serialOf } from '../movies';
 import { positionText } from './amounts';
@@ -42,7 +42,7 @@ export function PlayHistory({ player }: Props) {
 
 export function Favourites({ player }: Props) {
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const sn = serialOf(player);
   const load = useLoad((options) => MovieInfoApi.favMovieList({ sn }, options), [sn], { shows: 'films' });
 

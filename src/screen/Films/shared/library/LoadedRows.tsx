@@ -5,7 +5,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 
 type Props<Film> = {
   load: { data: { items: readonly Film[] } | undefined; loading: boolean; reload: () => void; refresh: () => Promise<void> };
@@ -16,7 +16,7 @@ type Props<Film> = {
 /** A list that comes at once, with its states. */
 export function LoadedRows<Film>({ load: { data, loading, reload, refresh }, idOf, row }: Props<Film>) {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   if (data.items.length === 0) {
     return (

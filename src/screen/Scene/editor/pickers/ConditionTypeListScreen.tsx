@@ -9,7 +9,7 @@ import { useText } from '#/locales/text';
 import { askScreen, useAnswer } from '#/navigation/askScreen';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHasRoute } from '#/navigation/useHasRoute';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { EditorScroll } from '../sections/EditorScroll';
 import { offeredKinds } from './itemKinds';
@@ -24,7 +24,7 @@ async function loadCallPackage() {
 /** Asks which kind of trigger, condition or action to add, and opens that kind's picker. */
 export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'ConditionTypeListScreen'> }) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const navigation = useNavigation();
   const answer = useAnswer<'ConditionTypeListScreen'>();

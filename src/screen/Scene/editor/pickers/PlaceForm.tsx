@@ -2,13 +2,13 @@ import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingCard } from '#/common/list/SettingList';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { numberFields, type PlaceDraft } from './place';
 
 /** Chooses a place by typing. This is the component that a map would replace. */
 export function PlaceForm({ draft, onChange }: { draft: PlaceDraft; onChange: (fields: Partial<PlaceDraft>) => void }) {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const directions = [
     { value: true, label: t('到达') },
     { value: false, label: t('leave') },

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = {
   title: string;
@@ -21,7 +21,7 @@ type Props = {
 /** One kind of item, or one template, in a card of its own. */
 export function SceneKindRow({ title, note, desc, icon, color, onPress, children }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Card style={styles.card}>
       <Press activeOpacity={0.5} style={styles.row} onPress={() => onPress()}>

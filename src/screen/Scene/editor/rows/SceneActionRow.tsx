@@ -8,7 +8,7 @@ import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import { delayText } from '#/screen/Pick/time/texts';
 import type { SceneForm, SceneResultItem } from '#/service/ai.types';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { FromType, ResultTypeEnum, VARIABLE_KEY } from '../form/enums';
 import type { ItemList } from '../form/lists';
@@ -36,7 +36,7 @@ const messages: Partial<Record<number, MessageKind>> = { [ResultTypeEnum.NoticeM
 
 export function SceneActionRow({ action, list, scene, applyToOtherDevices }: ActionRowProps) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const catalogue = useCatalogue();
   const { name = '', resultType = ResultTypeEnum.Device, resultId, resultKey } = action;

@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { SceneTimeItem } from '#/service/ai.types';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import type { ItemList } from '../form/lists';
 import { repeatText, timeTitle, timesText } from '../time/texts';
@@ -13,7 +13,7 @@ import { ItemRow, useCopyAndDelete } from './ItemRow';
 /** A schedule or an effective period. */
 export function SceneTimeRow({ entry, list }: { entry: SceneTimeItem; list: ItemList<SceneTimeItem> }) {
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const keys = useCopyAndDelete(list, entry);
   const name = timesText(t, entry);
   async function edit() {

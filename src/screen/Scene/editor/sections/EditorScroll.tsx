@@ -2,7 +2,7 @@ import { createContext, useRef, useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageBody } from '#/common/page/PageBody';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** How long the page still counts as moving after a scroll event. */
 const REST_MS = 150;
@@ -18,7 +18,7 @@ export const Scroller = createContext({
 /** The scrolling body of the editor and of its pickers. On a tablet it is one column in the middle. */
 export function EditorScroll({ children }: { children: ReactNode }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);

@@ -5,7 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { ReorderHandle } from '#/common/list/ReorderHandle';
 import { useTouchHold } from '#/platform/touchHold';
 import type { SceneResultItem } from '#/service/ai.types';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { ROW_HEIGHT } from '../rows/ItemRow';
 import { ActionOutline, SceneActionRow, type ActionRowProps } from '../rows/SceneActionRow';
@@ -14,7 +14,7 @@ import { useRowDrag } from './useRowDrag';
 
 /** Actions in the order in which they run. A long press lifts one to move it. */
 export function SceneActionSortList({ actions, ...shared }: Omit<ActionRowProps, 'action'> & { actions: SceneResultItem[] }) {
-  const rowHeight = useLook().size(ROW_HEIGHT);
+  const rowHeight = useTheme().size(ROW_HEIGHT);
   const count = actions.length;
   const view = useRef<View>(null);
   const isFull = useFullRows(actions, view, rowHeight);

@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { checkTypeText, selectStatusCheckType } from '../form/wheels';
 
 type Add = { addLabel: string; onAdd: () => void };
@@ -59,7 +59,7 @@ export function SceneAddButton({ addLabel, onAdd, children }: Add & { children?:
 /** Whether any or all of the additional conditions must hold. */
 export function CheckTypeSelector({ value = 1, onChange }: { value?: number; onChange: (statusCheckType: number) => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const text = checkTypeText(t, value);
   return (
@@ -77,7 +77,7 @@ export function CheckTypeSelector({ value = 1, onChange }: { value?: number; onC
 
 function Plus() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <View style={styles.plus}>
       <AppIcon name="common_add" size={size(34)} color={theme.cardBackground} />

@@ -9,7 +9,7 @@ import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { SceneForm } from '#/service/ai.types';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { sceneKindOf } from '../form/sceneKinds';
 import { cyclesText, intervalText, selectHoldTime, selectIntervalTime, selectLoopCount } from '../form/wheels';
 
@@ -17,7 +17,7 @@ type Props = { form: SceneForm; set: (fields: Partial<SceneForm>) => void };
 
 export function NameCard({ form: { sceneName, sceneType, clientClick, structId, structName, iconIndex }, set }: Props) {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
 
   async function chooseTriggerType() {
     const options = [

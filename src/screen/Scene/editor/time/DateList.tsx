@@ -9,7 +9,7 @@ import { PlainInput } from '#/common/input/PlainInput';
 import { omitWhenEnglish } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import type { SceneAssignDate } from '#/service/ai.types';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { RepeatType } from '../form/enums';
 import { SceneSection } from '../sections/SceneSection';
 import { annualWheels, dateWheels } from './dateWheels';
@@ -68,7 +68,7 @@ type RowProps = {
 
 function DateRow({ rule: { annual, startHint }, hasEnd, date, onChange, onRemove }: RowProps) {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const t = useText();
   const [typesLabel, setTypesLabel] = useState(false);
 
@@ -122,7 +122,7 @@ function DateRow({ rule: { annual, startHint }, hasEnd, date, onChange, onRemove
 
 function Choice({ text, hint, onPress }: { text?: string; hint: string; onPress: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press activeOpacity={0.5} style={styles.choice} onPress={() => onPress()}>
       <Text numberOfLines={1} style={text ? styles.text : styles.hint}>

@@ -6,7 +6,7 @@ import { toShare, type Range } from '#/common/slider/range';
 import { asSlider } from '#/common/slider/role';
 import { bar } from '#/common/slider/shapes';
 import { useSlide } from '#/common/slider/Slide';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { moveEnd, nearerEnd, type Ends } from './rangeValue';
 
 type Props = { names: [low: string, high: string]; ends: Ends; range: Range; onChange: (ends: Ends) => void };
@@ -14,7 +14,7 @@ type Props = { names: [low: string, high: string]; ends: Ends; range: Range; onC
 /** Two knobs on one track. A finger moves the one that was nearer when it came down. */
 export function RangeSlider({ names, ends, range, onChange }: Props) {
   const styles = useSliderStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [width, setWidth] = useState(0);
   const held = useRef<number>(undefined);
   const shape = bar(width, size(20));

@@ -9,7 +9,7 @@ import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { HostDetailInfo } from '#/service/host';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { CarrierPage } from '../../shared/CarrierPage';
 import { colors } from '../../shared/colors';
 import { GatewayHead } from './GatewayHead';
@@ -36,7 +36,7 @@ type Props = { deviceId: string; routeName?: string; detail: HostDetailInfo };
 function Detail({ deviceId, routeName, detail }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = useDevice(deviceId);
   const isSlim = device.pageType === 'qel_gw';
   const name = device.name || routeName || detail.hostName || detail.hostId || NONE;

@@ -10,7 +10,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
 import type { HostDetailInfo } from '#/service/host';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../shared/colors';
 import { runAction } from '../../shared/runAction';
 import { isBound } from './isBound';
@@ -20,7 +20,7 @@ type Props = { deviceId: string; detail: HostDetailInfo };
 /** The gateways that work under this one, or the one above it. */
 export function PartnerCard({ deviceId, detail }: Props) {
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const { gatewayRole, childHostInfo = [], parentHostInfo: parent } = detail;
   const parentId = parent?.hostId;
 
@@ -68,7 +68,7 @@ type RowProps = {
 export function GatewayRow({ title, detail, connected, onPress, children }: RowProps) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <Card style={styles.card}>
       <Press style={styles.open} disabled={!onPress} onPress={() => onPress?.()}>

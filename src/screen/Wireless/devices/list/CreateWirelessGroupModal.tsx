@@ -15,7 +15,7 @@ import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type NewGroup = Pick<DeviceRecord, 'uuid' | 'cDevId'>;
 
@@ -112,7 +112,7 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
 function Selector({ label, value, onPress }: { label: string; value?: string; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <>
       <Text style={styles.label}>{label}</Text>

@@ -11,7 +11,7 @@ import { CategoryChips } from '#/screen/Room/shared/CategoryChips';
 import { DeviceSections, useSectionTops } from '#/screen/Room/shared/DeviceSections';
 import { inCategories, withCategory } from '#/screen/Room/shared/sections';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 
 /** Only lights keep the tile of their kind. */
@@ -28,7 +28,7 @@ type Props = {
 export function WirelessSections({ records, refresh, first }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useScreenScale();
   const { sight, onScroll } = useSight(0);
   const list = useRef<ScrollView>(null);

@@ -7,7 +7,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { BluetoothOff } from '../../shared/BluetoothOff';
 import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
 import { pairKeys } from '../../shared/procedure/sendWifi';
@@ -51,7 +51,7 @@ export default function FindDsmBlueScreen({ params: { configType } }: { params: 
 function FindDsmDeviceItem({ entry: { name, rssi }, onPress }: { entry: ScanEntry; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { serial, isKnown, record } = useNearbyRecord(name);
   if (!record) return null;
   const press = () => (isKnown ? onPress() : toast(t('unknownDeviceCannotAccessNetwork')));

@@ -13,7 +13,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { askRoom, noRoom } from '../../shared/askRoom';
 import { colors } from '../../shared/colors';
 import { identify } from '../../shared/identify';
@@ -30,7 +30,7 @@ const kindColors: Partial<Record<string, 'kindSwitch' | 'kindLight' | 'kindCurta
 export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBLEDeviceScreen'> }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const sn = removeVQPrefix(params.sn ?? '');

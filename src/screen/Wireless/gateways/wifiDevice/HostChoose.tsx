@@ -11,7 +11,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** Asks through which gateway a Wi-Fi device is to join. */
 export default function HostChoose({ params }: { params: ParamsOf<'HostChoose'> }) {
@@ -37,7 +37,7 @@ export default function HostChoose({ params }: { params: ParamsOf<'HostChoose'> 
 /** The service gives ids only. The home has a name for most of them. */
 function GatewayCard({ hostId, onPress }: { hostId: string; onPress: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { name } = useDevice(hostId);
   return (
     <Card>

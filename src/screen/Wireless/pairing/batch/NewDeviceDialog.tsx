@@ -8,7 +8,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { askRoom, noRoom } from '../../shared/askRoom';
 import { identify } from '../../shared/identify';
 import { NearbyDevice } from '../../shared/NearbyDevice';
@@ -30,7 +30,7 @@ type Props = { device: PairingDevice; onAnswer: (assignment?: Assignment) => voi
 function NewDeviceDialog({ device, onAnswer }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [name, setName] = useState(device.name);
   const [room, setRoom] = useState(noRoom);
   const save = () => onAnswer({ structId: room.structId, deviceName: name.trim() || device.name });

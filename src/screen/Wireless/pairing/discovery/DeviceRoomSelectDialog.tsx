@@ -7,7 +7,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { askRoom, noRoom, type RoomChoice } from '../../shared/askRoom';
 
 /** Gives the one room for all devices, or `noRoom` if each is to be identified and placed. Nothing when the user went back. */
@@ -16,7 +16,7 @@ export const askAssignment = () => show<RoomChoice>((close) => <DeviceRoomSelect
 function DeviceRoomSelectDialog({ okHandler }: { okHandler: (room: RoomChoice) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [room, setRoom] = useState(noRoom);
   const isOneRoom = room.structId !== '';
   const footer = <PopupFooter okText={t('combined_begin_add')} okPress={() => okHandler(room)} />;

@@ -7,7 +7,7 @@ import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { useSidePadding } from '#/common/page/PageBody';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../shared/colors';
 import type { DiscoveryFilter } from './rules';
 
@@ -22,7 +22,7 @@ type Props = {
 export function DiscoverySearchHeader({ searchText, filters, onChangeSearch, filterClick, scanClick }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { top } = useSafeAreaInsets();
   const sides = useSidePadding();
   const isFiltering = filters.netState.length + filters.category.length > 0;

@@ -8,7 +8,7 @@ import { disConnect } from '#/core/bluetooth/BLEUtil';
 import type { PictureName } from '#/img/picture';
 import { useText, type TextKey } from '#/locales/text';
 import { keepAwake } from '#/platform/keepAwake';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { ResultMark } from '../ResultMark';
 
 /** What the sheet shows of one state. With `ends` the procedure is over: its button closes the sheet with success or without. */
@@ -55,7 +55,7 @@ type Props<State extends string> = Procedure<State> & { signal: AbortSignal; onE
 function ProcedureSheet<State extends string>({ title, height, picture, side = 160, states, first, run, signal, onEnd }: Props<State>) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [state, setState] = useState(first);
   const start = useEffectEvent(() => keepAwake(run((next) => !signal.aborted && setState(next), signal)));
   useEffect(() => void start(), []);

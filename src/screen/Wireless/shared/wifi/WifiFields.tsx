@@ -5,14 +5,14 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useText } from '#/locales/text';
 import { passwordKeyboard } from '#/platform/keyboard';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { WifiForm } from './useWifiForm';
 
 /** With `masked` the password can't be shown. */
 export function WifiFields({ form, masked = false }: { form: WifiForm; masked?: boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const [isShown, setShown] = useState(false);
   return (
     <View style={styles.fields}>

@@ -9,7 +9,7 @@ import { sourceOf } from '#/device/music';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
 import { toastResult } from '../../library/change';
 import { chooseSheet } from '../../library/chooseSheet';
@@ -40,7 +40,7 @@ const mediaIn = (values: FunValMap): Song => checkParseJson(checkParseJson(value
 /** The now-playing page of an older BackAudio host. Nothing but the time can be changed while the host is off. */
 export default function BackAudioPlayer({ params: { deviceId } }: { params: ParamsOf<'BackAudioPlayer'> }) {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = useRouteHost(deviceId);
   const { values, info } = useMusicInfo(device);
   const source = useFunPicker(device, 'source', t('select_source'), backAudioInputs(t));

@@ -3,7 +3,7 @@ import { toast } from '#/common/overlay/toast';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
 import { toastFailure } from '../../library/change';
 import { SongList } from '../../SongList';
@@ -15,7 +15,7 @@ import { playOnBack, useLater, useLibraryList } from './useLibrary';
 /** The songs of one of the user's lists. While it is edited, a tap marks a song instead of playing it. */
 export function FavouriteSongs({ device, place: { id, title } }: { device: DeviceRecord; place: Omit<Place, 'type'> }) {
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const place: Place = { type: 'favoriteSong', id };
   const pages = useLibraryList(device.uuid, place);
   const [editing, setEditing] = useState(false);

@@ -11,7 +11,7 @@ import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { musicControl } from '../../musicControl';
 import { MusicKey } from '../../MusicKey';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
@@ -78,7 +78,7 @@ export function MediaModeRow({ device }: { device: DeviceRecord }) {
 function OtherMedia({ device, mode }: { device: DeviceRecord; mode: number }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const volume = useFun(device, 'vol');
   const mute = useFun(device, 'mute');
   return (

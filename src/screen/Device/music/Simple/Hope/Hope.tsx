@@ -6,7 +6,7 @@ import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { MusicKey } from '../../MusicKey';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
@@ -26,7 +26,7 @@ const tabs = [
 export default function Hope() {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const device = usePageDevice();
   useListChanges(device.uuid);
   const { createPlayList } = useHopeOperations(device.uuid);
@@ -59,7 +59,7 @@ export default function Hope() {
 function Entries({ deviceId }: { deviceId: string }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const key = useRef<View>(null);
 
   async function more() {

@@ -8,7 +8,7 @@ import { toggled } from '#/common/input/toggled';
 import { BasePage } from '#/common/page/BasePage';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { SelectAll } from '../../../../Pick/records/SelectAll';
 import { TickRow } from '../../../../Pick/records/TickRow';
 import { useRouteHost } from '../../useRouteHost';
@@ -60,7 +60,7 @@ export default function MusicBulkOperations({ params }: { params: ParamsOf<'Musi
 
 function Action({ label, glyph, onPress }: { label: string; glyph: GlyphName; onPress: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press hitSlop={size(12)} style={styles.action} onPress={onPress}>
       <AppIcon name={glyph} size={size(32)} color={theme.textNameColor} />

@@ -13,7 +13,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { RowScroll } from '#/platform/RowScroll';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
 import { musicControl } from '../../musicControl';
 import { MusicKey } from '../../MusicKey';
@@ -35,7 +35,7 @@ const RANGE = { min: 0, max: 15, step: 1 };
 export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<'WisePlayer'> }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = useRouteHost(deviceId);
   const { values, info, plays } = useMusicInfo(device);
   const names = wiseSources(t);
@@ -84,7 +84,7 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
 
 function Level({ name, value, onSend }: { name: string; value: number; onSend: (level: number) => void }) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const [dragged, setDragged] = useState<number>();
   return (
     <View style={styles.level}>

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook, Zoom } from '#/theme/theme';
+import { makeStyles, useTheme, Zoom } from '#/theme/theme';
 import { useZoom } from '#/theme/useScreenScale';
 import { MusicColumn } from '../../nowPlaying/MusicColumn';
 import { Progress } from '../../nowPlaying/Progress';
@@ -29,7 +29,7 @@ type Props = {
 /** What a host plays, with its cover and its volume side by side. */
 export function HostPlayer({ device, top, tools, end, off }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { info, plays } = useMusicInfo(device);
   const [height, setHeight] = useState(size(HEIGHT));
   const zoom = useZoom();

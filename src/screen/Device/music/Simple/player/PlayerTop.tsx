@@ -3,14 +3,14 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
 
 /** The name of what a host plays from, which opens the choice of sources, and beside it a key of the host's own. */
 export function PlayerTop({ source, onPress, children }: { source: string; onPress: () => void; children?: ReactNode }) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   return (
     <View style={styles.top}>
       <Press aria-label={`${t('select_source')}, ${source}`} hitSlop={size(16)} style={styles.source} onPress={onPress}>

@@ -8,7 +8,7 @@ import { checkHasFun } from '#/device/funs';
 import { isMuted, volumeOf, volumeRange } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
 import { musicControl } from '../../musicControl';
 import { MusicKey } from '../../MusicKey';
@@ -20,7 +20,7 @@ const HEIGHT = 320;
 export function VolumeColumn({ device, disabled = false }: { device: DeviceRecord; disabled?: boolean }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const values = useDeviceFunValMap(device.uuid);
   const [dragged, setDragged] = useState<number>();
   const control = musicControl(device);
@@ -63,7 +63,7 @@ export function VolumeColumn({ device, disabled = false }: { device: DeviceRecor
 
 function Upright(props: SlideProps) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const shape = column(size(HEIGHT), size(WIDTH / 2));
   const { place, detector } = useSlide(props, shape, 'y', { pushed: true });
   const fill = useAnimatedStyle(() => ({ transform: [{ translateY: shape.point(place.get()).y }] }));

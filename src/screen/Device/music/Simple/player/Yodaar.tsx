@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { Behind } from '../../../page/Behind';
 import { usePageDevice } from '../../../page/context';
 import { colors } from '../../colors';
@@ -17,7 +17,7 @@ import { yodaarSources } from './players';
 /** The page of a Yodaar host, which has no lists: only what it plays. */
 export default function Yodaar() {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const device = usePageDevice();
   const { changeBg } = device;
   useStartedHost(device);

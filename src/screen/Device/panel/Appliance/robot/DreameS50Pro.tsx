@@ -9,7 +9,7 @@ import { cleanRoomTasks, MOP_ONLY, robotFault, robotSetup, robotState } from '#/
 import { modeFunctions, powerFunctions, routeFunctions } from '#/device/appliance/robotTables';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
 import { Fold, PanelColumn } from '../../kit/PanelColumn';
 import { RunBar, type RunKey } from '../../kit/RunBar';
@@ -117,7 +117,7 @@ export default function DreameS50Pro() {
 
 /** The service's picture of this very model, or ours. */
 function Picture({ openDeviceId }: { openDeviceId: string | undefined }) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const { data } = useLoad(async () => (openDeviceId ? ServiceApi.getDeviceImg({ deviceId: openDeviceId }) : ''), [openDeviceId]);
   const box = { width: size(460), height: size(460) };
   return data ? <CommonImage uri={data} style={box} /> : <StagePicture name="panel/robot/dreame" width={460} />;

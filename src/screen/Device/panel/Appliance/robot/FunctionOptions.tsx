@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useText, type TextKey } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = {
   name: string;
@@ -14,7 +14,7 @@ type Props = {
 /** Values as discs with their glyphs, side by side in a sheet. */
 export function FunctionOptions({ name, options, chosen, onChoose }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   return (
     <View role="radiogroup" aria-label={name} style={styles.row}>

@@ -11,7 +11,7 @@ import { extraValMap, type DishWasherProgram, type ExtraVal, type OverlayFunctio
 import { getCurFunValName, getDeviceFunConfig } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import type { Opened } from '../../kit/PanelSheet';
 
 /** Asks for the hours of drying storage, within what the machine takes. */
@@ -37,7 +37,7 @@ type Props = Opened & {
 /** The extra functions of a programme. The choice of one lies over this sheet, which then shows the new duration. */
 export function ExtrasSheet({ device, programme, extras, onExtra, onOk, okText, cancelText, units, withoutStorage, ...opened }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const offered = programme.extraVals.filter((extra) => !withoutStorage || extra !== 'air_set_hour');
 

@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useText, type TextKey } from '#/locales/text';
 import type { AiMode } from '#/service/aiMode';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { PageText } from '../../kit/PageText';
 import { colors } from '../colors';
@@ -26,14 +26,14 @@ const currentOf = (ai: Ai) => offeredBy(ai).find(({ mode }) => mode === ai.mode)
 /** The glyph of the mode in force, in the panel's upper right corner. */
 export function AiModeIcon({ ai }: { ai: Ai }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return <AppIcon name={currentOf(ai)?.icon} size={size(40)} color={theme.white} style={styles.corner} />;
 }
 
 /** The bar along the panel's bottom edge that names the mode in force and offers the others. */
 export function AiModeBar({ ai }: { ai: Ai }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const { bottom } = useScreenScale();
   const t = useText();
   const button = useRef<View>(null);

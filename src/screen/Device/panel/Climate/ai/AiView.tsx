@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { checkParseInt } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import type { AiMode } from '#/service/aiMode';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
 import { Gap, PanelColumn } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
@@ -29,7 +29,7 @@ function lookOf(mode: AiMode, deviceMode: number) {
 /** What an air conditioner's page shows while the service runs it. */
 export function AiView({ ai, next }: { ai: Ai; next: NextControls }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const deviceMode = checkParseInt(usePanelDevice().values.mode);
   const { background, accent } = lookOf(ai.mode, deviceMode);

@@ -8,7 +8,7 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { useText } from '#/locales/text';
 import { easeOut, keyframes, MotionView, useReducedMotion } from '#/platform/motion';
 import type { NextControlItem } from '#/service/recommend';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { colors } from '../colors';
 import type { NextControls } from './useNextControls';
@@ -16,7 +16,7 @@ import type { NextControls } from './useNextControls';
 /** The folded stack: the first message, and the edges of two more below it. */
 export function MessagePile({ messages, onUnfold }: { messages: readonly NextControlItem[]; onUnfold: () => void }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const [first, ...behind] = messages.slice(0, 3);
   if (!first) return null;
   return (
@@ -40,7 +40,7 @@ const rising = keyframes(
 /** The unfolded stack over the whole panel. Its cards are swiped, so the page's tabs stand still for as long as it is on screen. */
 export function MessageList({ messages, remove, onFold }: NextControls & { onFold: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const calm = useReducedMotion();
   const { hasBg: inFront, setSwipeEnabled } = usePageDevice();

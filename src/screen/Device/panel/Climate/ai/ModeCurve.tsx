@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { SvgChart } from '#/common/chart/SvgChart';
 import { rangeOf } from '#/device/climate';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { colors, curveColors } from '../colors';
 import type { Ai } from './useAiMode';
@@ -17,7 +17,7 @@ const FLOOR = 179;
 /** The temperatures that the mode aims at through the day. A tap shows one. */
 export function ModeCurve({ ai: { mode, detail }, pictureKey, accent }: { ai: Ai; pictureKey: string; accent: string }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const [picked, setPicked] = useState<number>();
   const { min, max } = rangeOf(usePageDevice(), 'curtemp', { min: 16, max: 30, step: 1 });

@@ -8,7 +8,7 @@ import { useFun } from '#/core/home/useFun';
 import { Img } from '#/platform/Img';
 import { imageBase } from '#/platform/serviceBases';
 import type { NextControlItem } from '#/service/recommend';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { PageText } from '../../kit/PageText';
 import { colors } from '../colors';
@@ -19,7 +19,7 @@ type Props = { ai: Ai; pictureKey: string; accent: string; messages: readonly Ne
 /** The mode's animation with its name, the room's temperature, and the latest message of each kind. */
 export function ModePicture({ ai: { mode, detail }, pictureKey, accent, messages }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const device = usePageDevice();
   const sensorId = detail?.tempDeviceIds?.[0];
   const { value } = useFun(sensorId ? { uuid: sensorId } : device, sensorId ? 'temp' : 'curtemp');

@@ -6,7 +6,7 @@ import { asOptions, namedOptions, offeredChoices } from '#/device/climateOptions
 import { addSpaceWithEnglish } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { backgroundOf, GifConfig } from '../../../page/GifConfig';
 import { CommonSwitchItem } from '../../kit/CommonSwitchItem';
 import { FunRows } from '../../kit/FunRows';
@@ -21,7 +21,7 @@ import { usePanelDevice } from '../../kit/usePanelDevice';
 
 /** An air conditioner that is controlled by hand. */
 export function AirCon({ ai }: { ai: Ai }) {
-  const { theme, scheme } = useLook();
+  const { theme, scheme } = useTheme();
   const t = useText();
   const { device, values, on, has, nameOf, reading, write } = usePanelDevice();
   const modes = offeredChoices(device, 'mode', modeConfig);

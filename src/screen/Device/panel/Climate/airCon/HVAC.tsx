@@ -1,4 +1,4 @@
-import { Theme } from '#/theme/theme';
+import { ThemeProvider } from '#/theme/theme';
 import { AiView } from '../ai/AiView';
 import { useAiMode } from '../ai/useAiMode';
 import { useNextControls } from '../ai/useNextControls';
@@ -11,8 +11,8 @@ export default function HVAC() {
   if (!ai.firstMode) return null;
   if (ai.mode === 'manual') return <AirCon ai={ai} />;
   return (
-    <Theme scheme="dark">
+    <ThemeProvider scheme="dark">
       <AiView ai={ai} next={next} />
-    </Theme>
+    </ThemeProvider>
   );
 }

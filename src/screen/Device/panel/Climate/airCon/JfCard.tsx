@@ -9,7 +9,7 @@ import type { Entry } from '#/device/climateTables';
 import { checkHasFunValidVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { Fold, Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { colors } from '../colors';
@@ -23,7 +23,7 @@ const modes: Entry[] = [
 
 /** The colour of what is chosen: that of the mode while the unit is `active`, else grey. */
 export function useStateColor(active: boolean) {
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { mode = HEATING } = usePanelDevice().values;
   if (!active) return theme.restingState;
   return mode === HEATING ? theme.heatingState : theme.coolingState;
@@ -93,7 +93,7 @@ type TilesProps = { name: string; funNo: FunKey; entries: readonly Entry[]; usua
 
 function Tiles({ name, funNo, entries, usual, color, disabled = false }: TilesProps) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const { device, values, write } = usePanelDevice();
   const offered = entries.filter(({ value }) => checkHasFunValidVal(device, funNo, value));

@@ -18,7 +18,7 @@ import { asOptions, offeredChoices } from '#/device/climateOptions';
 import { getFunValType } from '#/device/funs';
 import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
@@ -143,7 +143,7 @@ function Unit({ on, air, temperature }: { on: boolean; air: PictureName; tempera
 /** Minus and plus always take taps, so that they can say why they refuse. */
 function Temperature({ text }: { text: string }) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const t = useText();
   const act = useOutcome();
   const { device, values } = usePanelDevice();

@@ -7,7 +7,7 @@ import { temperatureParts } from '#/device/climateAirCon';
 import { dehumiModeConfig } from '#/device/climateModes';
 import { getDeviceFunConfig } from '#/device/funs';
 import { useText } from '#/locales/text';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { KeyRow, ModeControl } from '../../kit/ModeControl';
 import { PageText, usePageInk } from '../../kit/PageText';
@@ -25,7 +25,7 @@ const states = [
 ] as const;
 
 export default function Dehumidifier() {
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const ink = usePageInk();
   const { device, values, on, has, reading, write } = usePanelDevice();

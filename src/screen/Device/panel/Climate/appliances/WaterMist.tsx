@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { PanelCard } from '../../kit/PanelCard';
 import { Fold, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
@@ -22,7 +22,7 @@ const OIL_HOURS = 800;
 
 export default function WaterMist() {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const { device, values, write } = usePanelDevice();
   const current = checkParseInt(values.switch);

@@ -2,7 +2,7 @@ import { useId, type ReactNode } from 'react';
 import { View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { CommonImage } from '#/common/display/CommonImage';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { KeyRow } from '../../kit/ModeControl';
@@ -49,7 +49,7 @@ function CeilingUnit({ on }: { on: boolean }) {
 
 function Beam() {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const id = useId();
   return (
     <View style={styles.beam}>

@@ -5,7 +5,7 @@ import { filterChangeLine } from '#/device/climateAir';
 import { asOptions, offeredEntries } from '#/device/climateOptions';
 import { entryOf, freshAirModes, freshAirSpeeds } from '#/device/climateTables';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { ChoiceKey, KeyRow } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
 import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
@@ -25,7 +25,7 @@ const choices = [
 /** A unit whose page follows the quality of the air. */
 export default function NewCommonFreshAir() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const { device, values, on, has, nameOf } = usePanelDevice();
   const readouts = useReadouts();

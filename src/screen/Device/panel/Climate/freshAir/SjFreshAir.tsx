@@ -6,7 +6,7 @@ import { asOptions, offeredEntries } from '#/device/climateOptions';
 import { entryOf, ventilationModes } from '#/device/climateTables';
 import { getDeviceFunConfig, getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { FadeSelectModal } from '../../kit/FadeSelectModal';
 import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
@@ -45,7 +45,7 @@ const PERCENT = { min: 0, max: 100, step: 1 };
 /** A unit that also sets the temperature and the humidity. */
 export default function SjFreshAir() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const { device, values, on, has, reading, write } = usePanelDevice();
   const tint = useSheetTint('teal');

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { drawingOf, fabricOf, motionOf, slatAngle } from '#/device/curtainDrawing';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { CurtainMotionPicture } from './CurtainMotionPicture';
 import { PanelCurtainDrawing } from './sideways';
@@ -19,7 +19,7 @@ const stills = {
 
 /** The drawing of the page's curtain, blind or projection screen. */
 export function CurtainDrawing() {
-  const { size } = useLook();
+  const { size } = useTheme();
   const device = usePageDevice();
   const values = useDeviceFunValMap(device.uuid);
   const fabric = fabricOf(device);

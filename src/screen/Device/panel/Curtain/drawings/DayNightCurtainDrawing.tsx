@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { CommonImage } from '#/common/display/CommonImage';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { Handle, usePull } from './Handle';
 
@@ -12,7 +12,7 @@ const TOP = 22;
 /** A light and a dark shade in one window, each with its handle at one side. */
 export function DayNightCurtainDrawing() {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const day = usePull('down', size(TRAVEL), 'day_position', '日帘位置');
   const night = usePull('down', size(TRAVEL), 'night_position', '夜帘位置');
   return (
@@ -28,7 +28,7 @@ export function DayNightCurtainDrawing() {
 
 function Sheet({ layer, closed }: { layer: 'day' | 'night'; closed: SharedValue<number> }) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const travel = size(TRAVEL);
   const cloth = useAnimatedStyle(() => ({ transform: [{ scaleY: closed.get() }] }));
   const bar = useAnimatedStyle(() => ({ transform: [{ translateY: (closed.get() - 1) * travel }] }));

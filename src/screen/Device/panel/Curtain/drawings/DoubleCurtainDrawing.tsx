@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useGlide } from '#/common/button/useGlide';
 import { MotionView } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** `beyond` is how far a closed half reaches out of the window at its side. */
 const layers = {
@@ -15,7 +15,7 @@ type Props = { fabric?: number; sheer?: number; dragged: boolean };
 
 export function DoubleCurtainDrawing({ dragged, ...closed }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const glide = useGlide(dragged ? 0 : 300);
 
   function half(layer: keyof typeof layers, side: 'left' | 'right') {

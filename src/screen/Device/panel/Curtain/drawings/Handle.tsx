@@ -8,7 +8,7 @@ import { getCurFunVal } from '#/core/home/values';
 import type { PictureName } from '#/img/picture';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { useFunSlider } from '../../kit/useFunSlider';
 import { rail, type Closing } from './rail';
@@ -25,7 +25,7 @@ export function usePosition(funNo: FunKey) {
 /** Binds a handle to a position. Draw the curtain by `place`, the closed share, which follows the finger. `travel` is in points. */
 export function usePull(closing: Closing, travel: number, funNo: FunKey = 'position', label: TextKey = 'position_close_percent') {
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { uuid } = usePageDevice();
   const { present, ...position } = usePosition(funNo);
 
@@ -51,7 +51,7 @@ type Props = {
 
 /** The box lies over the whole path and stands still, because a finger is measured from it. Nothing for a device without position. */
 export function Handle({ pull: { present, place, closing, travel, shape, slide }, start, style, picture }: Props) {
-  const { size } = useLook();
+  const { size } = useTheme();
   const upright = closing === 'down';
   const half = size(picture ? 60 : 70) / 2;
   const moving = useAnimatedStyle(() => {

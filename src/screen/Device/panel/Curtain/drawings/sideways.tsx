@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { CommonImage } from '#/common/display/CommonImage';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Handle, usePull } from './Handle';
 import { shownOfPiece } from './rail';
 
@@ -17,7 +17,7 @@ type Props = { /** Where its panels are fixed. */ sides: readonly Side[]; angle?
 
 export function PanelCurtainDrawing({ sides, angle }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const pull = usePull(sides[0] === 'left' ? 'right' : 'left', (size(FOLD) * FOLDS) / sides.length);
   return (
     <Panels sides={sides} angle={angle} closed={pull.place}>
@@ -46,7 +46,7 @@ type FoldProps = { side: Side; index: number; count: number; closed: SharedValue
 
 function Fold({ side, index, count, closed, angle }: FoldProps) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const width = size(FOLD);
   const overlap = size(4);
   // An open curtain keeps a sliver of its first fold.

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { CommonImage } from '#/common/display/CommonImage';
 import type { PictureName } from '#/img/picture';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { Handle, usePull } from './Handle';
 import { shownOfPiece } from './rail';
 
@@ -17,7 +17,7 @@ type Closed = { closed: SharedValue<number> };
 
 export function SlatBlindDrawing({ angle }: { angle: number }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const pull = usePull('down', size(TRAVEL));
   return (
     <WindowFrame>
@@ -31,7 +31,7 @@ export function SlatBlindDrawing({ angle }: { angle: number }) {
 
 export function RollerShadeDrawing() {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const pull = usePull('down', size(TRAVEL));
   return (
     <WindowFrame>
@@ -53,7 +53,7 @@ export function WindowFrame({ children }: { children: ReactNode }) {
 
 function Slat({ index, closed, angle }: Closed & { index: number; angle: number }) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const height = size(DROP) / SLATS;
   const lowered = useAnimatedStyle(() => ({ transform: [{ scaleY: shownOfPiece(closed.get(), SLATS, index) }] }));
   return (
@@ -66,7 +66,7 @@ function Slat({ index, closed, angle }: Closed & { index: number; angle: number 
 /** It unrolls: its lower edge comes down, and what is still rolled up is hidden. */
 export function Shade({ closed, picture }: Closed & { picture: PictureName }) {
   const styles = useStyles();
-  const travel = useLook().size(TRAVEL);
+  const travel = useTheme().size(TRAVEL);
   const lowered = useAnimatedStyle(() => ({ transform: [{ translateY: (closed.get() - 1) * travel }] }));
   return (
     <View style={[styles.cloth, styles.shade]}>

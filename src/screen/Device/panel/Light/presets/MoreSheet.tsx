@@ -6,7 +6,7 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { PresetSheet, SheetRow } from './PresetSheet';
 import { PresetTile, PresetTiles } from '../shared/PresetTile';
 import { getPresets, importHomePresets, savePresets } from './slots';
@@ -14,7 +14,7 @@ import { getPresets, importHomePresets, savePresets } from './slots';
 /** What concerns all six presets: their layout, a copy for other lights, and where new ones come from. */
 export function MoreSheet({ device, isGridMode, onClose }: { device: DeviceRecord; isGridMode: boolean; onClose: () => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const deviceId = device.uuid;
   const [presets] = useState(() => getPresets(device));

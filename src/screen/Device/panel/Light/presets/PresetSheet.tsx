@@ -9,7 +9,7 @@ import { wholeDeviceList } from '#/core/home/refresh';
 import { takesPresets } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { selectRecords } from '#/screen/Pick/selectRecords';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = {
   name: string;
@@ -26,7 +26,7 @@ type Props = {
 /** The frame of both sheets. */
 export function PresetSheet({ name, deviceId, onSave, onClose, children, below }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const [others, setOthers] = useState<string[]>([]);
 

@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { applyWrites } from '#/core/home/control';
 import { presetRanges, SLOTS, type LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { EditSheet } from '../shared/EditSheet';
 import { MoreSheet } from './MoreSheet';
@@ -18,7 +18,7 @@ type Props = { onPressItem?: (preset: LightPreset) => void };
 /** The presets of white light. A tap applies one, a long press edits it. */
 export function TempQuickPresetList({ onPressItem }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const device = usePageDevice();
   const deviceId = device.uuid;

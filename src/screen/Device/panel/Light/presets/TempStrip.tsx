@@ -7,7 +7,7 @@ import { within } from '#/core/format/check';
 import { inHundreds, type Span } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 type Props = { value: number; span: Span; onPreview: (kelvin: number) => void; onSend: (kelvin: number) => void };
@@ -15,7 +15,7 @@ type Props = { value: number; span: Span; onPreview: (kelvin: number) => void; o
 /** From warm to cold white, in steps of 100 K. */
 export function TempStrip({ value, span, onPreview, onSend }: Props) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const t = useText();
   const [width, setWidth] = useState(0);
   const shape = bar(width, size(52));

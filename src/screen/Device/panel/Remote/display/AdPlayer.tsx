@@ -6,7 +6,7 @@ import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { turnWheel } from '../../../setting/kit/askRow';
 import { CommonSwitchIconBtn } from '../../kit/CommonSwitchIconBtn';
@@ -31,7 +31,7 @@ const programmes = [0, 51, 101, 151, 201].map((from, group, starts) => {
 export default function AdPlayer() {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { size } = useTheme();
   const { bottom } = useScreenScale();
   const { device, values, on, nameOf, write } = usePanelDevice();
   const [bright, openBright] = useOpened();
@@ -92,7 +92,7 @@ type TileProps = { title: string; value: string; glyph?: GlyphName; onPress: () 
 
 function Tile({ title, value, glyph, onPress }: TileProps) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   return (
     <Press aria-label={`${title}: ${value}`} style={styles.tile} onPress={() => onPress()}>
       <View style={styles.words}>

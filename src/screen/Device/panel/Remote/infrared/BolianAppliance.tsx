@@ -1,6 +1,6 @@
 import { applianceKeys } from '#/device/remoteBolian';
 import type { PictureName } from '#/img/picture';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { KeyGrid } from '../../kit/keys/KeyGrid';
 import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
@@ -17,7 +17,7 @@ const pictures: Partial<Record<string, PictureName>> = {
 
 /** An appliance that an infrared controller drives. It reports nothing, so its picture never changes. */
 export default function BolianAppliance() {
-  const { size } = useLook();
+  const { size } = useTheme();
   const { device, write } = usePanelDevice();
   const kind = device.pageType ?? '';
   return (

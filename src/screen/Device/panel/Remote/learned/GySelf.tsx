@@ -13,7 +13,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { toFunKey } from '#/service/funKey';
 import type { LearnedFunction } from '#/service/studyDevice';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { codeOf } from './codeOf';
 import { LearnedGrid } from './LearnedGrid';
@@ -24,7 +24,7 @@ const FIXED_MODELS = ['0831756437060', '7261762967060'];
 /** A remote that learns its keys from others. Holding one opens its page. */
 export default function GySelf() {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const oneAtATime = useOneAtATime();
   const { uuid: deviceId, appDeviceTypeId = '' } = usePageDevice();

@@ -6,7 +6,7 @@ import { NarrowText } from '#/common/display/NarrowText';
 import { useHold } from '#/common/slider/hold';
 import { useText } from '#/locales/text';
 import type { MatrixChannel } from '#/service/videoMatrix';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { inputNumbered } from './useMatrixChannels';
 
 /** In points, from the window's corner. */
@@ -27,7 +27,7 @@ const placeOf = ({ absoluteX: x, absoluteY: y }: { absoluteX: number; absoluteY:
 /** An input that follows the finger, and returns to its place. */
 export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const holdPagers = useHold();
   const [finger, setFinger] = useState<{ from: Finger; at: Finger }>();

@@ -10,7 +10,7 @@ import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
 import { useTextScale } from '#/platform/textSize';
 import type { MatrixChannel } from '#/service/videoMatrix';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { Gap, PanelColumn } from '../../kit/PanelColumn';
 import { InputTile } from './InputTile';
@@ -35,7 +35,7 @@ export function VideoMatrixGrid({ outputs, channels, inputName, main, onRoute, o
   const [target, setTarget] = useState<number>();
   const large = outputs.length > 4;
   const columns = large ? 4 : 2;
-  const height = useLook().size(large ? 208 : 388) * useTextScale();
+  const height = useTheme().size(large ? 208 : 388) * useTextScale();
   const titleOf = ({ no }: MatrixOutput) => channelOf(channels, no)?.title || no;
   const under = (finger: { x: number; y: number }) => outputAt(finger, frame.current, columns, outputs.length);
 

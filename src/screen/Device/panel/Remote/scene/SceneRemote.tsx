@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import * as keys from '#/device/remoteScene';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { KeyGrid } from '../../kit/keys/KeyGrid';
 import { RingPad } from '../../kit/keys/RingPad';
@@ -12,7 +12,7 @@ import { RemoteBody } from '../RemoteBody';
 /** A press runs the scene that is bound to the key, and holding the key opens what it is bound to. */
 export default function SceneRemote() {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useTheme();
   const deviceId = usePageDevice().uuid;
 
   function press({ funNo = 'keyclick', funVal = '1' }: keys.SceneKey) {

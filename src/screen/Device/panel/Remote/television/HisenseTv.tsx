@@ -3,7 +3,7 @@ import { hisenseKeys, hisenseMore } from '#/device/remoteHisense';
 import type { RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { useLook } from '#/theme/theme';
+import { useTheme } from '#/theme/theme';
 import { colors } from '../../kit/keys/colors';
 import { KeyGrid } from '../../kit/keys/KeyGrid';
 import { KeySheet } from '../../kit/keys/KeySheet';
@@ -17,7 +17,7 @@ type Key = RemoteKey & { open?: () => void };
 
 export default function HisenseTv() {
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { device, values, on, write } = usePanelDevice();
   const [more, openMore] = useOpened();
   const chooseValue = useValueWheel();

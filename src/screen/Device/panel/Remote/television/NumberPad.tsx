@@ -2,7 +2,7 @@ import { ScrollView } from 'react-native';
 import { applyWrites } from '#/core/home/control';
 import type { RemoteKey } from '#/device/remoteKey';
 import { colourKeys, numberKeys } from '#/device/remoteNumbers';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { colors } from '../../kit/keys/colors';
 import { KeyGrid } from '../../kit/keys/KeyGrid';
@@ -10,7 +10,7 @@ import { KeyGrid } from '../../kit/keys/KeyGrid';
 /** A TV's digits and coloured keys. */
 export function NumberPad() {
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useTheme(colors);
   const { uuid, pageType } = usePageDevice();
   const press = ({ writes = [] }: RemoteKey) => applyWrites(uuid, writes);
   return (

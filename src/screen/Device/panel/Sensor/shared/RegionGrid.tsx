@@ -5,7 +5,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { FP2Region } from '#/service/aqara';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 /** A presence sensor's regions, loaded again whenever one has been edited. */
@@ -26,7 +26,7 @@ type Props = {
 export function RegionGrid({ regions, isOccupied, onPress }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   if (regions.length === 0) return null;
 
   function cell(region: FP2Region) {

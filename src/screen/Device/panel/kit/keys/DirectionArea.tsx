@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { Stage } from '../PanelColumn';
 import { colors } from './colors';
@@ -27,7 +27,7 @@ const GESTURES = 2;
 /** Fills the free height with the ring or the gesture pad. All TVs and players share the user's choice. */
 export function DirectionArea<Key extends RemoteKey>({ keys, press, hold, children }: Props<Key>) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const isLow = useIsLow();
   const gestures = usePlayerOperateType() === GESTURES;

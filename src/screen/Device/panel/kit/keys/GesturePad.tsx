@@ -8,7 +8,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { directionOf, TREMBLE } from './directionOf';
 import { KeyFace } from './KeyFace';
@@ -42,7 +42,7 @@ type Props<Key> = { keys: Record<Direction, Key>; press: (key: Key) => void };
 /** The whole area takes swipes for the directions, and a tap for OK. */
 export function GesturePad<Key extends RemoteKey>({ keys, press }: Props<Key>) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const holdPagers = useHold();
   const still = useReducedMotion();

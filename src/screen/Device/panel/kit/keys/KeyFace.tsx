@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import type { RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 
 export function useKeyName() {
@@ -15,7 +15,7 @@ type Props = { of: RemoteKey; glyphSize?: number; textSize?: number; dotSize?: n
 /** What stands on a key: its glyph, text or dot, else its name. */
 export function KeyFace({ of, glyphSize = 48, textSize = 32, dotSize = 28, color, lines = 2 }: Props) {
   const styles = useStyles();
-  const { theme, size, type } = useLook(colors);
+  const { theme, size, type } = useTheme(colors);
   const nameOf = useKeyName();
   if (of.glyph) return <AppIcon name={of.glyph} size={size(glyphSize)} color={color ?? theme.textDefault} />;
   if (of.dot) {

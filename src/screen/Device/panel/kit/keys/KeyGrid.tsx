@@ -1,7 +1,7 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
 import type { RemoteKey } from '#/device/remoteKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { KeyFace, useKeyName } from './KeyFace';
 
@@ -39,7 +39,7 @@ const usual = {
 /** Keys in equal columns, which share the width. With as many columns as keys it is a row. */
 export function KeyGrid<Key extends RemoteKey>({ keys, press, longPress, columns, shape = 'disc', captions, below, ...rest }: Props<Key>) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const nameOf = useKeyName();
   const { width = usual[shape].width, height = usual[shape].height, textSize = usual[shape].textSize, colorOf, rowGap = 20, style } = rest;
   const rows = Array.from({ length: Math.ceil(keys.length / columns) }, (_, row) =>

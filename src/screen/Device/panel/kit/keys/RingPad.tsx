@@ -4,7 +4,7 @@ import { halo } from '#/common/display/halo';
 import { Press } from '#/common/button/Press';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { vibrate } from '#/platform/vibrate';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { colors } from './colors';
 import { KeyFace, useKeyName } from './KeyFace';
@@ -34,7 +34,7 @@ const quarters = [
 /** Four directions round a centre key, on a soft blue light. */
 export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, diameter = 500, centre = 240, centreText = 36 }: Props<Key>) {
   const styles = useStyles();
-  const { scheme, theme, size } = useLook(colors);
+  const { scheme, theme, size } = useTheme(colors);
   const nameOf = useKeyName();
   const holding = useHold(hold);
   // In a low window the header would cut a larger one.

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import type { RemoteKey } from '#/device/remoteKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { KeyFace, useKeyName } from './KeyFace';
 
@@ -19,7 +19,7 @@ type Props<Key> = {
 /** A pillar with a key at each end: louder and quieter, next and previous channel. */
 export function Rocker<Key extends RemoteKey>({ keys, press, longPress, label, width = 100, height = 260 }: Props<Key>) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { size } = useTheme();
   const nameOf = useKeyName();
   const end = (key: Key) => (
     <Press

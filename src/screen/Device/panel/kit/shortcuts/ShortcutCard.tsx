@@ -7,7 +7,7 @@ import { useFun } from '#/core/home/useFun';
 import { isPowerButton, SCENE_BUTTON, type ShortcutRules } from '#/device/remoteShortcuts';
 import { useText } from '#/locales/text';
 import type { SelfButton } from '#/service/panel.types';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { colors } from '../keys/colors';
 
@@ -21,7 +21,7 @@ type Props = {
 
 export function ShortcutCard({ rules, button, onPress, onLongPress }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme, size } = useTheme(colors);
   const t = useText();
   const power = useFun(usePageDevice(), 'switch');
 

@@ -4,12 +4,12 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { Slider } from '#/common/slider/Slider';
 import type { TvOutput } from '#/core/lan/television';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 
 /** The volume of one output. */
 export function OutputVolume({ output, onSend }: { output: TvOutput; onSend: (target: string, level: number) => void }) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useTheme();
   const t = useText();
   const [dragged, setDragged] = useState<number>();
   const { target = '', volume = 0, mute, minVolume = 0, maxVolume = 100 } = output;
