@@ -32,10 +32,10 @@ export default async function kit(origin: string): Promise<Figures> {
   await slowDown(page);
 
   const figures: Figures = {};
-  for (const question of ['choose', 'askNumber', 'pickerShow']) {
+  for (const question of ['choose', 'askNumber', 'showPicker']) {
     figures[`the first sheet of ${question} opens; phone`] = await opening(page, question);
     await page.getByRole('dialog').waitFor();
-    if (question === 'pickerShow') break;
+    if (question === 'showPicker') break;
     await page.keyboard.press('Escape');
     await page.waitForTimeout(RISING_MS);
   }

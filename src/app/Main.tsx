@@ -1,5 +1,5 @@
 import { use, useEffect, useState } from 'react';
-import { dropQuestions } from '#/common/overlay/dropQuestions';
+import { closeAllDialogs } from '#/common/overlay/closeAllDialogs';
 import { bringToFront, WindowContext } from '#/common/overlay/windows';
 import { addListener } from '#/core/events/bus';
 import { changeIsTest } from '#/core/request/client';
@@ -90,7 +90,7 @@ function StackOf({ signedIn }: { signedIn: boolean }) {
   const [initialState] = useState(() => startState(signedIn, wanted));
   useEffect(() => {
     if (wanted && (signedIn || !needsLogin(wanted))) wanted = undefined;
-    return dropQuestions;
+    return closeAllDialogs;
   }, [signedIn]);
   const routes = signedIn ? mainRoutes : loginRoutes;
   return (

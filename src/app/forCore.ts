@@ -40,5 +40,5 @@ export const appForCore: App = {
   text: textNow,
   toast,
   showLoading: () => Loading.show(),
-  hideLoading: Loading.hidden,
+  hideLoading: Loading.hide,
 };

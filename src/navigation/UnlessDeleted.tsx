@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation, useRoute, type NavigationState } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { ScreenContext } from '#/common/overlay/screens';
-import { dropQuestionsOf } from '#/common/overlay/show';
+import { closeDialogsOf } from '#/common/overlay/show';
 import { useDevice, useIsDeleted } from '#/core/home/useDevice';
 import { Notice } from './Notice';
 import { useLeave } from './useLeave';
@@ -32,7 +32,7 @@ export function UnlessDeleted({ deviceId, hasHeader, children }: Props) {
     else setIsTold(true);
   });
   useEffect(() => {
-    if (isDeleted) dropQuestionsOf(screen);
+    if (isDeleted) closeDialogsOf(screen);
   }, [isDeleted, screen]);
   useEffect(() => {
     if (!isDeleted || !isOnTop) return undefined;

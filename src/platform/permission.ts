@@ -11,7 +11,7 @@ const onAndroid = {
 export type Permission = keyof typeof onAndroid;
 
 /** Whether there is nothing to ask. On iOS only the camera needs asking: the system asks for the microphone at its first use. */
-export async function isAllowed(permission: Permission) {
+export async function hasPermission(permission: Permission) {
   if (Platform.OS !== 'ios') return PermissionsAndroid.check(onAndroid[permission]);
   return permission !== 'camera' || (await Camera.getCameraPermissionsAsync()).granted;
 }
@@ -20,7 +20,7 @@ export async function isAllowed(permission: Permission) {
 const DRAWN_MS = 100;
 
 /** Lets the system ask the user. */
-export async function askSystem(permission: Permission) {
+export async function requestPermission(permission: Permission) {
   if (Platform.OS !== 'ios') {
     await sleep(DRAWN_MS);
     return (await PermissionsAndroid.request(onAndroid[permission])) === 'granted';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { droppedQuestions } from '#/common/overlay/show';
+import { unansweredCount } from '#/common/overlay/show';
 import { getHomeId } from '#/core/account/session';
 
 export function createOneAtATime() {
   let running: { since: string } | undefined;
   return (work: () => Promise<unknown>) => {
     // Work never ends if the question that it awaits was removed, or the home left. It must not block the screen's keys for good.
-    const since = `${droppedQuestions()} ${getHomeId()}`;
+    const since = `${unansweredCount()} ${getHomeId()}`;
     if (running?.since === since) return;
     const job = (running = { since });
     void work().finally(() => {

@@ -5,7 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { textNow, useText } from '#/locales/text';
 import { onForeground } from '#/platform/appState';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
-import { isAllowed } from '#/platform/permission';
+import { hasPermission } from '#/platform/permission';
 import { CodeScanner, readCode } from '#/platform/scan';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
@@ -66,7 +66,7 @@ export function QrScannerView({ handleScanData, extra, hint, album = true }: Pro
     () =>
       onForeground(
         () =>
-          void isAllowed('camera').then(
+          void hasPermission('camera').then(
             (allows) => allows && setAllowed(true),
             () => {},
           ),

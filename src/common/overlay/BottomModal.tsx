@@ -1,4 +1,4 @@
-import { Floating } from './Floating';
+import { Portal } from './Portal';
 import { Sheet, type SheetProps } from './Sheet';
 import { LEAVE_IN_TURN } from './show';
 
@@ -14,7 +14,7 @@ type Props = Omit<SheetProps, 'place' | 'height' | 'closeOnBackdrop'> & {
 /** A sheet that is open while `visible` is set. */
 export const BottomModal = ({ visible, onClose, contextHeight, isAllScreen, maskClosable, ...sheet }: Props) =>
   visible ? (
-    <Floating leave={LEAVE_IN_TURN} onClose={onClose}>
+    <Portal leave={LEAVE_IN_TURN} onClose={onClose}>
       <Sheet inTurn {...sheet} place={isAllScreen ? 'screen' : 'bottom'} height={contextHeight} closeOnBackdrop={maskClosable} />
-    </Floating>
+    </Portal>
   ) : null;

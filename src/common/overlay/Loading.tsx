@@ -9,26 +9,26 @@ import { emptySlot, show } from './show';
 /** All callers share one overlay: several would darken the page more and more. */
 const waiting = new Set<object>();
 
-function hidden() {
+function hide() {
   waiting.clear();
   emptySlot('loading');
 }
 
 /**
- * An overlay that blocks the screen while something loads. `hidden` removes it for all callers, the handle's `close` only for its owner.
+ * An overlay that blocks the screen while something loads. `hide` removes it for all callers, the handle's `close` only for its owner.
  */
 export const Loading = {
   show(text?: string) {
     if (waiting.size === 0 || text) show(() => <Waiting text={text} />, { slot: 'loading', stays: true });
     const handle = {
       close() {
-        if (waiting.delete(handle) && waiting.size === 0) hidden();
+        if (waiting.delete(handle) && waiting.size === 0) hide();
       },
     };
     waiting.add(handle);
     return handle;
   },
-  hidden,
+  hide,
 };
 
 /** It blocks touches at once but is seen a moment later, so that a quick answer doesn't flash the page. */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useOnlyTaps } from '#/platform/tapGuard';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
-import { isTappingOn, lastTouch, PLACE } from './doubleTap';
+import { isTappingRepeatedly, lastTouch, TAP_RADIUS } from './doubleTap';
 
 /** Phones count two taps up to 300 ms apart as a double tap, and a browser clicks when the second has ended. */
 const GUARD_MS = 400;
@@ -16,7 +16,7 @@ const GUARD_MS = 400;
 export function TapGuard({ asks = false }: { asks?: boolean }) {
   const styles = useStyles();
   const [touch, setTouch] = useState(lastTouch);
-  const [waitsForPause] = useState(() => asks && isTappingOn());
+  const [waitsForPause] = useState(() => asks && isTappingRepeatedly());
   useEffect(() => {
     const timer = setTimeout(() => setTouch(undefined), GUARD_MS);
     return () => clearTimeout(timer);
@@ -27,11 +27,11 @@ export function TapGuard({ asks = false }: { asks?: boolean }) {
     return false;
   }
   return touch ? (
-    <View ref={ref} style={[styles.guard, { left: touch.x - PLACE, top: touch.y - PLACE }]} onStartShouldSetResponder={onTouch} />
+    <View ref={ref} style={[styles.guard, { left: touch.x - TAP_RADIUS, top: touch.y - TAP_RADIUS }]} onStartShouldSetResponder={onTouch} />
   ) : null;
 }
 
 const useStyles = makeStyles(colors, (theme) => ({
   // Without a background, Android's gestures would find what lies below.
-  guard: { position: 'absolute', width: 2 * PLACE, height: 2 * PLACE, backgroundColor: theme.unseenMask },
+  guard: { position: 'absolute', width: 2 * TAP_RADIUS, height: 2 * TAP_RADIUS, backgroundColor: theme.unseenMask },
 }));

@@ -7,8 +7,8 @@ import { Press } from '#/common/button/Press';
 import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
-import { Floating } from './Floating';
-import { NumberBox } from './TypingBox';
+import { Portal } from './Portal';
+import { NumberDialog } from './TextDialog';
 import { QuickValues } from './QuickValues';
 import { Sheet } from './Sheet';
 import { show } from './show';
@@ -89,9 +89,9 @@ function NumberInputSheet({ title, desc, value, min, max, step, scale, unit = ''
       </View>
       {/* Drawn from here, so that it goes when the dialog is taken away. */}
       {typing ? (
-        <Floating onClose={typed}>
-          <NumberBox title={title} start={shown} onAnswer={typed} />
-        </Floating>
+        <Portal onClose={typed}>
+          <NumberDialog title={title} start={shown} onAnswer={typed} />
+        </Portal>
       ) : null}
     </Sheet>
   );

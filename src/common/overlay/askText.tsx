@@ -7,8 +7,8 @@ import { useText } from '#/locales/text';
 import { typedOn } from '#/platform/keyboard';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsVeryLow } from '#/theme/useScreenScale';
-import { AnswerBar } from './AnswerBar';
-import { Field } from './Field';
+import { DialogToolbar } from './DialogToolbar';
+import { DialogInput } from './DialogInput';
 import { Sheet } from './Sheet';
 import { show } from './show';
 
@@ -62,7 +62,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
   }
 
   const bar = isVeryLow ? (
-    <AnswerBar title={title} okText={rest.okText} cancelText={rest.cancelText} onOk={submit} onCancel={cancel} />
+    <DialogToolbar title={title} okText={rest.okText} cancelText={rest.cancelText} onOk={submit} onCancel={cancel} />
   ) : null;
   const footer = isVeryLow ? null : (
     <>
@@ -93,7 +93,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
         </View>
       )}
       <View style={[styles.body, isVeryLow && styles.lowBody]}>
-        <Field
+        <DialogInput
           name={title || placeholder}
           value={text}
           placeholder={placeholder}

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { isMeantForEarlier, noteTouch } from './doubleTap';
+import { isStrayDoubleTap, noteTouch } from './doubleTap';
 
 beforeEach(() => void vi.useFakeTimers({ now: 0 }));
 afterEach(() => void vi.useRealTimers());
@@ -18,5 +18,5 @@ test.each([
 ])('the second half of a double tap: %s', (_, { shownAt, second, x }, meantForEarlier) => {
   touch(1000, 280);
   touch(second, x);
-  expect(isMeantForEarlier(shownAt)).toBe(meantForEarlier);
+  expect(isStrayDoubleTap(shownAt)).toBe(meantForEarlier);
 });

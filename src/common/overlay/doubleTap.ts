@@ -17,12 +17,12 @@ export const lastTouch = () => touches.at(-1);
 
 /** Two taps in one place, with the presses themselves. */
 const BOTH_MS = 500;
-export const PLACE = 40;
+export const TAP_RADIUS = 40;
 
-const isNear = (one: Touch, other: Touch) => Math.hypot(other.x - one.x, other.y - one.y) < PLACE;
+const isNear = (one: Touch, other: Touch) => Math.hypot(other.x - one.x, other.y - one.y) < TAP_RADIUS;
 
 /** Whether somebody taps on and on in one place, as on a key for the volume. */
-export function isTappingOn() {
+export function isTappingRepeatedly() {
   const [first, second] = touches;
   return !!first && !!second && second.at - first.at < BOTH_MS && isNear(first, second);
 }
@@ -31,7 +31,7 @@ export function isTappingOn() {
  * Whether a press is the second half of a double tap that was meant for what stood there before: a tap on "Start" may put "Cancel" in its
  * place. `shownAt` is when the pressed button appeared. What comes to the top of the app has a `TapGuard` instead.
  */
-export function isMeantForEarlier(shownAt: number) {
+export function isStrayDoubleTap(shownAt: number) {
   const [first, second] = touches;
   if (!first || !second || shownAt < first.at || Date.now() - first.at > BOTH_MS) return false;
   return isNear(first, second);

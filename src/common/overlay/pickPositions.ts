@@ -1,8 +1,8 @@
-import { pickerShow } from './picker';
+import { showPicker } from './picker';
 import type { PickerData } from './pickerData';
 
 /**
- * `pickerShow` by row numbers, for wheels whose texts are translated, shortened or may repeat. A start of -1 is the first row.
+ * `showPicker` by row numbers, for wheels whose texts are translated, shortened or may repeat. A start of -1 is the first row.
  * Resolves with the confirmed rows, or undefined. `onTurn` is told of every movement and of the confirmation.
  */
 export async function pickPositions(
@@ -13,7 +13,7 @@ export async function pickPositions(
 ) {
   let picked: number[] | undefined;
   const selected = start.map((position) => ({ position }));
-  await pickerShow(title, selected, data, undefined, (_, confirmed, positions) => {
+  await showPicker(title, selected, data, undefined, (_, confirmed, positions) => {
     if (confirmed) picked = positions;
     onTurn?.(positions);
   });

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Wheel, Wheels } from '#/common/input/Wheel';
 import { useText } from '#/locales/text';
 import { makeStyles, ThemeProvider, useTheme, type Scheme } from '#/theme/theme';
-import { AnswerBar, hex } from './AnswerBar';
+import { DialogToolbar, hex } from './DialogToolbar';
 import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData, type Selected } from './pickerData';
 import { Sheet } from './Sheet';
 import { emptySlot, show } from './show';
@@ -14,7 +14,7 @@ const ROW = 82;
  * Wheels in a sheet at the bottom. Gives the confirmed entries, or undefined. `onSelect` is also called for every turn, and `onCancel` only
  * for the Cancel button, not for a tap beside the sheet. `scheme` is for a page that is not in the app's theme.
  */
-export function pickerShow(
+export function showPicker(
   title: string | undefined,
   selectedValue: readonly Selected[],
   pickerData: PickerData,
@@ -37,7 +37,7 @@ export function pickerShow(
   return layer.answer;
 }
 
-export const hiddenPicker = () => emptySlot('picker');
+export const hidePicker = () => emptySlot('picker');
 
 type PickerEvent = 'turn' | 'ok' | 'cancel';
 type Props = { title?: string; data: PickerData; start: Column[]; onEvent: (event: PickerEvent, columns: Column[]) => void };
@@ -62,7 +62,7 @@ function Picker({ title, data, start, onEvent }: Props) {
   return (
     <Sheet
       name={name}
-      header={<AnswerBar title={title} onCancel={() => onEvent('cancel', latest.current)} onOk={() => onEvent('ok', latest.current)} />}
+      header={<DialogToolbar title={title} onCancel={() => onEvent('cancel', latest.current)} onOk={() => onEvent('ok', latest.current)} />}
       style={styles.sheet}
     >
       <Wheels ground={hex(theme.pickerBg)} rowHeight={ROW}>

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { addStack } from './screens';
-import { addLayerWindow, droppedQuestions, emptySlot, followScreens, getLayers, isAsking, LEAVE, show } from './show';
+import { addLayerWindow, unansweredCount, emptySlot, followScreens, getLayers, isBlocking, LEAVE, show } from './show';
 
 const listeners = vi.hoisted((): (() => void)[] => []);
 vi.mock('#/platform/KeyboardAvoidingView', () => ({ closeKeyboard() {} }));
@@ -90,17 +90,17 @@ test('a question is hidden while another screen covers its own, and closes with 
   }
   const question = show(() => 'delete the lamp?', { slot: 'dialog' });
   move('Home', 'lamp', 'notice');
-  expect([getLayers().filter(isAsking), listeners]).toEqual([[], []]);
+  expect([getLayers().filter(isBlocking), listeners]).toEqual([[], []]);
   const other = show(() => 'clear the notices?', { slot: 'dialog' });
   move('Home', 'lamp');
   vi.advanceTimersByTime(LEAVE);
-  expect(getLayers().filter(isAsking)).toHaveLength(1);
+  expect(getLayers().filter(isBlocking)).toHaveLength(1);
   expect(drawn()).toEqual(['delete the lamp?']);
 
-  const before = droppedQuestions();
+  const before = unansweredCount();
   move('Home');
   vi.advanceTimersByTime(LEAVE);
-  expect([drawn(), listeners, droppedQuestions() - before]).toEqual([[], [], 1]);
+  expect([drawn(), listeners, unansweredCount() - before]).toEqual([[], [], 1]);
   expect([await outcome(question.answer), await outcome(other.answer)]).toEqual(['pending', 'pending']);
   endStack();
   endWindow();

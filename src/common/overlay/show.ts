@@ -72,10 +72,10 @@ const goBack = () =>
 
 /** How many questions were removed without an answer. */
 let dropped = 0;
-export const droppedQuestions = () => dropped;
+export const unansweredCount = () => dropped;
 
 /** Whether a layer keeps the user from everything below it. */
-export const isAsking = ({ modal, leaving, hidden }: Layer) => modal && !leaving && !hidden;
+export const isBlocking = ({ modal, leaving, hidden }: Layer) => modal && !leaving && !hidden;
 
 /**
  * Draws something above its screen. `answer` is what `close` was called with, or undefined when the user went back.
@@ -163,7 +163,7 @@ export function followScreens(window: string) {
 }
 
 /** Removes a screen's questions, for instance when its device was deleted. */
-export const dropQuestionsOf = (screen: string | undefined) => layers.forEach((layer) => layer.screen === screen && layer.follow([]));
+export const closeDialogsOf = (screen: string | undefined) => layers.forEach((layer) => layer.screen === screen && layer.follow([]));
 
 /** A phone can have both root components up. New layers go to the one in front, and end with it. */
 export function addLayerWindow(windowId: string) {

@@ -1,4 +1,4 @@
-import { pickerShow } from '#/common/overlay/picker';
+import { showPicker } from '#/common/overlay/picker';
 import { roomWheels, type PickedRoom } from '#/core/home/roomPicker';
 import { getRoomListFromCache } from '#/core/home/rooms';
 import { textNow } from '#/locales/text';
@@ -20,7 +20,7 @@ export async function selectRoomPickerShow(
   const data = floors.map(({ name, rooms }) => ({ [name]: rooms.map((room) => room.name) }));
   const selected = start.map((position) => ({ position }));
   let picked: PickedRoom | undefined;
-  await pickerShow(textNow('select_room'), selected, data, scheme, (_, confirmed, positions) => {
+  await showPicker(textNow('select_room'), selected, data, scheme, (_, confirmed, positions) => {
     const room = resultOf(positions);
     if (confirmed) picked = room;
     if (room && (confirmed || !confirmOnly)) onSelect?.(room, confirmed);

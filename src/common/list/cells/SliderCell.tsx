@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { typeNumber } from '#/common/overlay/TypingBox';
+import { askNumberInDialog } from '#/common/overlay/TextDialog';
 import { normalizeValue } from '#/common/input/numberModel';
 import { Press } from '#/common/button/Press';
 import { gridOf } from '#/common/slider/range';
@@ -27,7 +27,7 @@ export function SliderCell({ subtitle, ink, value, range: given, unit = '', disa
   const range = { ...given, step: given.step || 1 };
 
   async function type() {
-    const typed = await typeNumber(cell.title, String(value));
+    const typed = await askNumberInDialog(cell.title, String(value));
     if (typed === undefined) return;
     const next = normalizeValue(typed, gridOf(range));
     if (next === normalizeValue(value, gridOf(range))) return;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Answers } from '#/common/overlay/Answers';
+import { DialogButtons } from '#/common/overlay/DialogButtons';
 import { Sheet } from '#/common/overlay/Sheet';
 import { asDialog, show } from '#/common/overlay/show';
 import { ClearableInput } from '#/common/input/ClearableInput';
@@ -29,7 +29,7 @@ function BindDialog({ members, close }: { members: Members; close: (form?: BindF
   const [member, setMember] = useState<Member>();
   const [texts, setTexts] = useState({ email: '', firstName: '', lastName: '' });
   const title = t('combined_bind_family_member');
-  const answers = <Answers okText={t('ok1')} onOk={() => close({ memberId: member?.id ?? '', ...texts })} onCancel={() => close()} />;
+  const answers = <DialogButtons okText={t('ok1')} onOk={() => close({ memberId: member?.id ?? '', ...texts })} onCancel={() => close()} />;
   return (
     <Sheet place="centre" name={title} footer={answers} style={styles.box}>
       <View style={styles.form}>

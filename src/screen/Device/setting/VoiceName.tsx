@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toast } from '#/common/overlay/toast';
-import { typeText } from '#/common/overlay/TypingBox';
+import { askTextInDialog } from '#/common/overlay/TextDialog';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
@@ -61,12 +61,17 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   }
 
   async function add() {
-    const text = await typeText({ title: t('combined_add_aliases'), placeholder: t('combined_please_enter_aliases'), accepts });
+    const text = await askTextInDialog({ title: t('combined_add_aliases'), placeholder: t('combined_please_enter_aliases'), accepts });
     if (text) change([...aliases, { uuid: 'new', text }]);
   }
 
   async function edit({ uuid, text: value }: Alias) {
-    const text = await typeText({ title: t('combined_edit_aliases'), placeholder: t('combined_please_enter_aliases'), value, accepts });
+    const text = await askTextInDialog({
+      title: t('combined_edit_aliases'),
+      placeholder: t('combined_please_enter_aliases'),
+      value,
+      accepts,
+    });
     if (text) change(aliases.map((alias) => (alias.uuid === uuid ? { uuid, text } : alias)));
   }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Answers } from '#/common/overlay/Answers';
-import { Field } from '#/common/overlay/Field';
+import { DialogButtons } from '#/common/overlay/DialogButtons';
+import { DialogInput } from '#/common/overlay/DialogInput';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
@@ -28,14 +28,16 @@ function PasswordBox({ attempt, close }: { attempt: Attempt; close: () => void }
       else setState('refused');
     });
 
-  const answers = <Answers okText={t('ok1')} okStyle={[styles.ok, state === 'sent' && styles.waiting]} onOk={submit} onCancel={close} />;
+  const answers = (
+    <DialogButtons okText={t('ok1')} okStyle={[styles.ok, state === 'sent' && styles.waiting]} onOk={submit} onCancel={close} />
+  );
   return (
     <Sheet place="centre" name={title} style={styles.box} footer={answers}>
       <View style={styles.body}>
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
-        <Field
+        <DialogInput
           name={t('password')}
           value={password}
           refused={state === 'refused'}

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { Answers } from '#/common/overlay/Answers';
+import { DialogButtons } from '#/common/overlay/DialogButtons';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
 import { applyWrites } from '#/core/home/control';
@@ -20,7 +20,7 @@ function ResumeDialog({ onAnswer }: { onAnswer: (from?: 'start' | 'there') => vo
   const styles = useStyles();
   const question = t('last_playback_progress_tip');
   const answers = (
-    <Answers
+    <DialogButtons
       okText={t('continue_playing')}
       cancelText={t('play_from_scratch')}
       onOk={() => onAnswer('there')}

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View, type PressableProps } from 'react-native';
-import { Float } from '#/common/overlay/Float';
+import { FadingLayer } from '#/common/overlay/FadingLayer';
 import { useLayer } from '#/common/overlay/show';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
@@ -30,7 +30,7 @@ export function HomesPanel({ homes, chosenId, top, left, maxHeight, onChoose, ch
   const safe = useScreenScale();
   const { close } = useLayer();
   return (
-    <Float style={styles.mask}>
+    <FadingLayer style={styles.mask}>
       <Pressable aria-label={t('cancel')} style={StyleSheet.absoluteFill} onPress={close} />
       <View
         role="dialog"
@@ -52,7 +52,7 @@ export function HomesPanel({ homes, chosenId, top, left, maxHeight, onChoose, ch
         </ScrollView>
         {children}
       </View>
-    </Float>
+    </FadingLayer>
   );
 }
 

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Float } from '#/common/overlay/Float';
-import { Floating } from '#/common/overlay/Floating';
+import { FadingLayer } from '#/common/overlay/FadingLayer';
+import { Portal } from '#/common/overlay/Portal';
 import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
 import { TickRow } from '#/screen/Pick/records/TickRow';
@@ -18,8 +18,8 @@ export function BroadcastDevices({ devices, chosen, onChange, onClose }: Props) 
   const { bottom } = useScreenScale();
   const all = chosen.length === devices.length;
   return (
-    <Floating onClose={onClose}>
-      <Float style={[styles.layer, { marginBottom: bottom }]}>
+    <Portal onClose={onClose}>
+      <FadingLayer style={[styles.layer, { marginBottom: bottom }]}>
         <Pressable aria-label={t('close_sheet')} style={StyleSheet.absoluteFill} onPress={onClose} />
         <View role="dialog" aria-label={t('home_broadcast')} style={styles.box}>
           <View style={styles.head}>
@@ -43,8 +43,8 @@ export function BroadcastDevices({ devices, chosen, onChange, onClose }: Props) 
             ))}
           </ScrollView>
         </View>
-      </Float>
-    </Floating>
+      </FadingLayer>
+    </Portal>
   );
 }
 

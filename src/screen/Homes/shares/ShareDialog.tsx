@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Floating } from '#/common/overlay/Floating';
+import { Portal } from '#/common/overlay/Portal';
 import { Sheet } from '#/common/overlay/Sheet';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
@@ -43,11 +43,11 @@ export function ShareDialog({ title, height, buttons = [], onClose, children }: 
     </View>
   );
   return (
-    <Floating onClose={onClose}>
+    <Portal onClose={onClose}>
       <Sheet place="centre" name={title} header={header} footer={footer} maskStyle={styles.mask} style={[styles.box, { height }]}>
         <View style={styles.body}>{children}</View>
       </Sheet>
-    </Floating>
+    </Portal>
   );
 }
 

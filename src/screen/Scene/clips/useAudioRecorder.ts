@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { PermissionAudio } from '#/common/overlay/permission';
+import { askMicrophonePermission } from '#/common/overlay/permission';
 import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import { askRecorderAccess, openRecorder } from '#/platform/recorder';
@@ -9,7 +9,7 @@ type State = { isRecording: boolean; seconds: number; finishData?: string };
 
 const idle: State = { isRecording: false, seconds: 0 };
 
-const mayRecord = async () => (await askRecorderAccess().catch(() => false)) ?? PermissionAudio();
+const mayRecord = async () => (await askRecorderAccess().catch(() => false)) ?? askMicrophonePermission();
 
 /** One screen's recorder. The microphone is released when the screen closes. */
 export function useAudioRecorder() {

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { isMeantForEarlier } from '#/common/overlay/doubleTap';
+import { isStrayDoubleTap } from '#/common/overlay/doubleTap';
 import { Press } from '#/common/button/Press';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
@@ -34,7 +34,7 @@ export function RunBar({ keys }: { keys: readonly (RunKey | false)[] }) {
             key={index}
             disabled={disabled}
             style={[styles.key, index > 0 && styles.divided, (dimmed || disabled) && styles.dimmed]}
-            onPress={() => isMeantForEarlier(shownAt.current) || onPress()}
+            onPress={() => isStrayDoubleTap(shownAt.current) || onPress()}
           >
             <View style={[styles.disc, lit && styles.lit]}>
               <AppIcon name={icon} size={size(36)} color={lit ? theme.white : theme.iconDefaultColor} />

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { getLayers, isAsking } from '#/common/overlay/show';
+import { getLayers, isBlocking } from '#/common/overlay/show';
 import { isRecent } from '#/core/format/check';
 import { onVolumeKey } from '#/platform/volumeKeys';
 
@@ -12,7 +12,7 @@ export function useVolumeKeys(onKey: (direction: 1 | -1) => void) {
   const inFront = useIsFocused();
   const lastKeyAt = useRef(0);
   const press = useEffectEvent((direction: 1 | -1) => {
-    const asks = getLayers().some((layer) => (layer.slot === 'picker' || layer.slot === 'dialog') && isAsking(layer));
+    const asks = getLayers().some((layer) => (layer.slot === 'picker' || layer.slot === 'dialog') && isBlocking(layer));
     if (asks || isRecent(lastKeyAt.current, KEY_PAUSE)) return;
     lastKeyAt.current = Date.now();
     onKey(direction);

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Answers } from '#/common/overlay/Answers';
-import { Field } from '#/common/overlay/Field';
+import { DialogButtons } from '#/common/overlay/DialogButtons';
+import { DialogInput } from '#/common/overlay/DialogInput';
 import { Sheet } from '#/common/overlay/Sheet';
 import { asDialog, show } from '#/common/overlay/show';
 import { toast } from '#/common/overlay/toast';
@@ -74,13 +74,13 @@ function RegionDialog({ deviceId, region, close }: { deviceId: string; region: F
 
   const hint = t('please_enter_area_alias');
   return (
-    <Sheet place="centre" name={keyName} style={styles.box} footer={<Answers okText={t('ok1')} onOk={save} onCancel={close} />}>
+    <Sheet place="centre" name={keyName} style={styles.box} footer={<DialogButtons okText={t('ok1')} onOk={save} onCancel={close} />}>
       <View style={styles.form}>
         <View style={styles.line}>
           <Text style={styles.name}>{keyName}</Text>
           <ToggleSwitch name={keyName} value={enable} onValueChange={(next) => setChanges({ ...changes, enable: next })} />
         </View>
-        <Field
+        <DialogInput
           name={hint}
           placeholder={hint}
           value={areaName}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Answers } from '#/common/overlay/Answers';
+import { DialogButtons } from '#/common/overlay/DialogButtons';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
 import { AppIcon } from '#/common/display/AppIcon';
@@ -45,7 +45,12 @@ function TickBox({ name, options, ticked, save, rename, onClose }: Question & { 
   }
 
   return (
-    <Sheet titled place="centre" name={name} footer={<Answers okText={t('ok1')} onOk={() => oneAtATime(confirm)} onCancel={onClose} />}>
+    <Sheet
+      titled
+      place="centre"
+      name={name}
+      footer={<DialogButtons okText={t('ok1')} onOk={() => oneAtATime(confirm)} onCancel={onClose} />}
+    >
       {options.map((option) => {
         const { label, value } = option;
         const isTicked = values.includes(value);

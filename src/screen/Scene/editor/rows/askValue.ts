@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { askNumber } from '#/common/overlay/askNumber';
-import { getLayers, isAsking } from '#/common/overlay/show';
+import { getLayers, isBlocking } from '#/common/overlay/show';
 import { getNumberConfig } from '#/common/input/numberModel';
 import type { SceneFunInfo } from '#/service/ai.types';
 import type { ValueChoice } from './funChoices';
@@ -23,7 +23,7 @@ let lastRequest = 0;
 export function useCatalogue() {
   const navigation = useNavigation();
   return (request: Promise<{ lstFun?: SceneFunInfo[] }>) =>
-    awaitCatalogue(request, () => navigation.isFocused() && !getLayers().some(isAsking));
+    awaitCatalogue(request, () => navigation.isFocused() && !getLayers().some(isBlocking));
 }
 
 async function awaitCatalogue(request: Promise<{ lstFun?: SceneFunInfo[] }>, isWanted: () => boolean) {

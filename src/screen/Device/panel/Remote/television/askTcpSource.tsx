@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Answers } from '#/common/overlay/Answers';
+import { DialogButtons } from '#/common/overlay/DialogButtons';
 import { pickPositions } from '#/common/overlay/pickPositions';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
@@ -21,7 +21,7 @@ function TcpSourceDialog({ current, onAnswer }: { current: TcpSource; onAnswer: 
     const [place = -1] = (await pickPositions(t('input_source_setting'), [types.indexOf(type)], types)) ?? [];
     setType(types[place] ?? type);
   }
-  const answers = <Answers okText={t('ok1')} onOk={confirm} onCancel={() => onAnswer()} />;
+  const answers = <DialogButtons okText={t('ok1')} onOk={confirm} onCancel={() => onAnswer()} />;
   return (
     <Sheet name={t('input_source_settings')} place="centre" footer={answers}>
       <Text role="heading" style={styles.title}>

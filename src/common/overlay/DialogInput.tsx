@@ -14,7 +14,7 @@ type Props = PlainInputProps & {
 };
 
 /** Where a dialog's answer is typed. */
-export function Field({ name, refused = false, boxStyle, ...input }: Props) {
+export function DialogInput({ name, refused = false, boxStyle, ...input }: Props) {
   const styles = useStyles();
   const { theme } = useTheme();
   const isVeryLow = useIsVeryLow();

@@ -5,8 +5,8 @@ import { signedNumberKeyboard, typedOn } from '#/platform/keyboard';
 import { makeStyles } from '#/theme/theme';
 import { useIsVeryLow } from '#/theme/useScreenScale';
 import { colors } from '../colors';
-import { Answers } from './Answers';
-import { Field } from './Field';
+import { DialogButtons } from './DialogButtons';
+import { DialogInput } from './DialogInput';
 import { Sheet } from './Sheet';
 import { show } from './show';
 import { toast } from './toast';
@@ -17,14 +17,14 @@ type Question = { title?: string; value?: string; placeholder?: string };
  * Asks for a text in the middle of the screen. The usual way is `askText`, which asks from below.
  * While `accepts` returns false the box stays open, and the caller tells the user why.
  */
-export const typeText = ({ accepts, ...question }: Question & { accepts: (text: string) => boolean }) =>
-  show<string>((close) => <TypingBox {...question} onOk={(text) => accepts(text) && close(text)} onCancel={() => close()} />).answer;
+export const askTextInDialog = ({ accepts, ...question }: Question & { accepts: (text: string) => boolean }) =>
+  show<string>((close) => <TextDialog {...question} onOk={(text) => accepts(text) && close(text)} onCancel={() => close()} />).answer;
 
 /** Asks for a number, above whatever is open. Any number is accepted: the caller brings it into its range. */
-export const typeNumber = (title: string | undefined, value: string) =>
-  show<number>((close) => <NumberBox title={title} start={value} onAnswer={close} />).answer;
+export const askNumberInDialog = (title: string | undefined, value: string) =>
+  show<number>((close) => <NumberDialog title={title} start={value} onAnswer={close} />).answer;
 
-export function NumberBox({ title, start, onAnswer }: { title?: string; start: string; onAnswer: (value?: number) => void }) {
+export function NumberDialog({ title, start, onAnswer }: { title?: string; start: string; onAnswer: (value?: number) => void }) {
   const t = useText();
   function check(text: string) {
     const number = Number(typedOn(signedNumberKeyboard, text));
@@ -33,7 +33,7 @@ export function NumberBox({ title, start, onAnswer }: { title?: string; start: s
     else onAnswer(number);
   }
   return (
-    <TypingBox
+    <TextDialog
       title={title}
       value={start}
       placeholder={t('please_enter')}
@@ -53,7 +53,7 @@ type Props = Question & {
   onCancel: () => void;
 };
 
-function TypingBox({ title, value = '', placeholder, keyboardType, selected, onOk, onCancel }: Props) {
+function TextDialog({ title, value = '', placeholder, keyboardType, selected, onOk, onCancel }: Props) {
   const styles = useStyles();
   const t = useText();
   const [text, setText] = useState(value);
@@ -66,7 +66,7 @@ function TypingBox({ title, value = '', placeholder, keyboardType, selected, onO
       name={title || hint}
       maskStyle={styles.mask}
       style={styles.box}
-      footer={<Answers okText={t('ok1')} onOk={() => onOk(text)} onCancel={onCancel} />}
+      footer={<DialogButtons okText={t('ok1')} onOk={() => onOk(text)} onCancel={onCancel} />}
     >
       <View style={[styles.body, isVeryLow && styles.lowBody]}>
         {title ? (
@@ -74,7 +74,7 @@ function TypingBox({ title, value = '', placeholder, keyboardType, selected, onO
             {title}
           </Text>
         ) : null}
-        <Field
+        <DialogInput
           name={title || hint}
           value={text}
           boxStyle={styles.field}

@@ -10,7 +10,7 @@ type Props = { title?: string; okText?: string; cancelText?: string; onOk: () =>
 export const hex = ([red = 0, green = 0, blue = 0]: number[]) => rgb2Hex(red, green, blue);
 
 /** The buttons of a sheet beside its title, where a row of their own would take too much of the height. */
-export function AnswerBar({ title, okText, cancelText, onOk, onCancel }: Props) {
+export function DialogToolbar({ title, okText, cancelText, onOk, onCancel }: Props) {
   const styles = useStyles();
   const t = useText();
   return (

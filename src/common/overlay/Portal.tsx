@@ -26,7 +26,7 @@ type Props = { /** The user wants out; the owner stops drawing it. */ onClose: (
  * Draws its children in a layer for as long as it is drawn itself: for a sheet that lives on its screen's state.
  * They are outside the screen there, so its contexts (route, header) don't reach them.
  */
-export function Floating({ onClose, leave, children }: Props) {
+export function Portal({ onClose, leave, children }: Props) {
   // The children don't travel over the event bus, which waits for a frame: a field whose text arrives late loses its caret.
   const [relay] = useState(createRelay);
   useLayoutEffect(() => relay.set(children));

@@ -6,7 +6,7 @@ import { makeStyles } from '#/theme/theme';
 type Props = { okText?: string; cancelText?: string; okStyle?: StyleProp<TextStyle>; onOk?: () => void; onCancel: () => void };
 
 /** The buttons of a dialog in the middle of the screen. Without `onOk` there is only the cancelling one. */
-export function Answers({ okText, cancelText, okStyle, onOk, onCancel }: Props) {
+export function DialogButtons({ okText, cancelText, okStyle, onOk, onCancel }: Props) {
   const styles = useStyles();
   const t = useText();
   return (
