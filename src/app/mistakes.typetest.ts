@@ -3,7 +3,7 @@ import { emitMsg } from '#/core/events/bus';
 import { askScreen } from '#/navigation/askScreen';
 import { invalidate } from '#/core/events/changes';
 import { goTo } from '#/navigation/goTo';
-import type { Distinct } from '#/navigation/names';
+import type { Distinct } from '#/navigation/routeTypes';
 import type { NoParams, RouteRow, Rows } from '#/navigation/row';
 import type { Tables } from './routes';
 

@@ -1,4 +1,4 @@
-import type { Distinct } from '#/navigation/names';
+import type { Distinct } from '#/navigation/routeTypes';
 import type { RouteRow, StackName } from '#/navigation/row';
 import * as areas from './areas';
 import * as deviceSettings from './deviceSettings';

@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { confirmRight } from '#/core/home/refresh';
 import { mayEditHome, useMayEditHome } from '#/core/home/rights';
 import { Waiting } from './Notice';
-import { useTurnAway } from './useTurnAway';
+import { useLeaveIfForbidden } from './useLeaveIfForbidden';
 
 /**
  * Around the screen of a route that is `forAdmins`. `goTo` opens it only for those who have the right. But a link may open one before a new
@@ -17,7 +17,7 @@ export function ForAdmins({ hasHeader, children }: { hasHeader: boolean; childre
   useEffect(() => {
     if (isKnown) void confirmRight().then(() => setConfirmed((last) => last ?? mayEditHome()));
   }, [isKnown]);
-  useTurnAway(confirmed === false, 'needs_admin');
+  useLeaveIfForbidden(confirmed === false, 'needs_admin');
   if ((confirmed ?? stored) !== false) return children;
   return confirmed === undefined ? <Waiting hasHeader={hasHeader} /> : null;
 }

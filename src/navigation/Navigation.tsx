@@ -20,7 +20,7 @@ import { useReducedMotion } from '#/platform/motion';
 import { atOnce, sideways } from '#/platform/transition';
 import { useTheme } from '#/theme/theme';
 import { isAsked } from './askScreen';
-import { steer } from './goTo';
+import { registerStack } from './goTo';
 import { MainBottomTab } from './MainBottomTab';
 import { OnlyOnTop, Route } from './Route';
 import type { Params, RouteRow } from './row';
@@ -49,7 +49,7 @@ export function Navigation({ routes, tabs = false, initialState, swipeBack = fal
   const windowId = use(WindowContext);
   const reported = useRef('');
 
-  useLayoutEffect(() => steer({ windowId, container }), [windowId, container]);
+  useLayoutEffect(() => registerStack({ windowId, container }), [windowId, container]);
   useLayoutEffect(() => addStack(windowId, () => openIds(container.getRootState())), [windowId, container]);
   useEffect(
     () => onPageBack({ can: () => frontWindow() === windowId && container.canGoBack(), go: () => container.goBack() }),

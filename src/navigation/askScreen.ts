@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { pushUntil } from './goTo';
-import type { AnswerOf, AnsweringRoute, LentTo, ParamsOf } from './names';
-import { createQuestion } from './question';
+import { pushWithCallback } from './goTo';
+import type { AnswerOf, AnsweringRoute, CallbacksOf, ParamsOf } from './routeTypes';
+import { createPendingAnswer } from './pendingAnswer';
 import { useLeave } from './useLeave';
 
 type Accepts<Name extends AnsweringRoute> = {
@@ -11,20 +11,20 @@ type Accepts<Name extends AnsweringRoute> = {
 };
 
 type OpenerGiven<Name extends AnsweringRoute> =
-  {} extends LentTo<Name> ? [opener?: Accepts<Name> & LentTo<Name>] : [opener: Accepts<Name> & LentTo<Name>];
+  {} extends CallbacksOf<Name> ? [opener?: Accepts<Name> & CallbacksOf<Name>] : [opener: Accepts<Name> & CallbacksOf<Name>];
 
 /** By the key of the open route, because functions have no place in its parameters. */
-const asked = new Map<string, { question: ReturnType<typeof createQuestion<never>>; lent: unknown }>();
+const asked = new Map<string, { question: ReturnType<typeof createPendingAnswer<never>>; callbacks: unknown }>();
 
 /** Opens a screen for its answer: `const icon = await askScreen('SelectIcon', { imgId })`. Undefined if it was left without one. */
 export function askScreen<Name extends AnsweringRoute>(name: Name, params: ParamsOf<Name>, ...[opener]: OpenerGiven<Name>) {
   return new Promise<AnswerOf<Name> | undefined>((settle) => {
-    const question = createQuestion<AnswerOf<Name>>({ accepts: opener?.accepts, settle });
-    const key = pushUntil(name, params, () => {
+    const question = createPendingAnswer<AnswerOf<Name>>({ accepts: opener?.accepts, settle });
+    const key = pushWithCallback(name, params, () => {
       asked.delete(key!);
       question.leave();
     });
-    if (key) asked.set(key, { question, lent: opener });
+    if (key) asked.set(key, { question, callbacks: opener });
     else settle(undefined);
   });
 }
@@ -52,9 +52,9 @@ export function useIsAsked() {
   return useState(() => isAsked(key))[0];
 }
 
-/** The functions that the opener lends this screen while it is open. */
-export function useLent<Name extends AnsweringRoute>() {
+/** The functions that the opener gives this screen while it is open. */
+export function useOpenerCallbacks<Name extends AnsweringRoute>() {
   const { key } = useRoute();
-  const [lent] = useState(() => asked.get(key)?.lent);
-  return lent as LentTo<Name>;
+  const [callbacks] = useState(() => asked.get(key)?.callbacks);
+  return callbacks as CallbacksOf<Name>;
 }

@@ -1,7 +1,7 @@
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { expect, test, vi } from 'vitest';
 import { addWindow, bringToFront } from '#/common/overlay/windows';
-import { goBack, steer } from './goTo';
+import { goBack, registerStack } from './goTo';
 
 vi.mock('@react-navigation/native', () => ({ StackActions: { pop: () => ({ type: 'POP' }) } }));
 
@@ -9,7 +9,7 @@ test('with both windows in one process, the one in front is steered', () => {
   const steered: string[] = [];
   function open(windowId: string) {
     const container: Partial<NavigationContainerRef<ParamListBase>> = { dispatch: () => void steered.push(windowId) };
-    const ends = [addWindow(windowId), steer({ windowId, container: container as NavigationContainerRef<ParamListBase> })];
+    const ends = [addWindow(windowId), registerStack({ windowId, container: container as NavigationContainerRef<ParamListBase> })];
     return () => ends.forEach((end) => end());
   }
   open('main');

@@ -7,32 +7,32 @@ import {
 } from '@react-navigation/native';
 import { frontWindow } from '#/common/overlay/windows';
 import { isEditRefused } from '#/core/home/rights';
-import type { ParamsGiven, ParamsOf, RouteName } from './names';
+import type { ParamsGiven, ParamsOf, RouteName } from './routeTypes';
 import type { Params } from './row';
 import { isForAdmins, loadedScreen, loadScreen } from './screens';
 import { isTab } from './tabs';
 
-export type { ParamsOf, RouteName } from './names';
+export type { ParamsOf, RouteName } from './routeTypes';
 
 type Stack = { windowId: string; container: NavigationContainerRef<ParamListBase> };
 
 const stacks: Stack[] = [];
 
-export function steer(stack: Stack) {
+export function registerStack(stack: Stack) {
   stacks.push(stack);
   return () => void stacks.splice(stacks.indexOf(stack), 1);
 }
 
 /** Both windows may live in one process. The one in front is steered. */
-const steered = () => stacks.find(({ windowId }) => windowId === frontWindow())?.container;
+const frontStack = () => stacks.find(({ windowId }) => windowId === frontWindow())?.container;
 
 /** `useHasRoute` for a sheet, which is rendered outside the stack. */
-export const canOpen = (name: RouteName) => !!steered()?.getRootState()?.routeNames.includes(name);
+export const canOpen = (name: RouteName) => !!frontStack()?.getRootState()?.routeNames.includes(name);
 
-const dispatch = (action: NavigationAction) => steered()?.dispatch(action);
+const dispatch = (action: NavigationAction) => frontStack()?.dispatch(action);
 
 /** The route on top of the stack. */
-export const topRoute = () => steered()?.getRootState()?.routes.at(-1) as { name: string; params?: Params } | undefined;
+export const topRoute = () => frontStack()?.getRootState()?.routes.at(-1) as { name: string; params?: Params } | undefined;
 
 const areSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -79,7 +79,7 @@ export function openAnew(name: string, params?: Params) {
 
 /** `goTo` for a name that came with data. One that the stack doesn't know opens nothing. */
 export function openRoute(name: string, params?: Params) {
-  const routes = steered()?.getRootState()?.routes ?? [];
+  const routes = frontStack()?.getRootState()?.routes ?? [];
   const last = routes.filter((route) => route.name === name).at(-1);
   // A second tap, or a way back, must not discard what the user did there.
   openAnew(name, areSame(last?.params, params) ? undefined : params);
@@ -97,9 +97,9 @@ export function push<Name extends RouteName>(name: Name, ...[params]: ParamsGive
  * `push` that says when the route has left the stack, and whether the screen that opened it is on top again.
  * Gives the route's key, or nothing if the stack lacks such a route or has just opened it.
  */
-export function pushUntil<Name extends RouteName>(name: Name, params: ParamsOf<Name>, left: (isOpenerOnTop: boolean) => void) {
+export function pushWithCallback<Name extends RouteName>(name: Name, params: ParamsOf<Name>, left: (isOpenerOnTop: boolean) => void) {
   if (isOpenAlready(name, params)) return undefined;
-  const container = steered();
+  const container = frontStack();
   const keys = () => container?.getRootState()?.routes.map(({ key }) => key) ?? [];
   const opener = keys().at(-1);
   open(name, StackActions.push(name, params));
@@ -114,9 +114,9 @@ export function pushUntil<Name extends RouteName>(name: Name, params: ParamsOf<N
 }
 
 /** `push` that waits until the route has left the stack. Gives whether the screen that opened it is on top again. */
-export const visit = <Name extends RouteName>(name: Name, params: ParamsOf<Name>) =>
+export const pushAndWait = <Name extends RouteName>(name: Name, params: ParamsOf<Name>) =>
   new Promise<boolean>((resolve) => {
-    if (!pushUntil(name, params, resolve)) resolve(true);
+    if (!pushWithCallback(name, params, resolve)) resolve(true);
   });
 
 /** Opens the route in place of the top one. */
@@ -128,5 +128,5 @@ export const goBack = () => dispatch(StackActions.pop());
 
 /** Closes every screen but the first. */
 export function goBackToFirst() {
-  if (steered()?.getRootState()?.index) dispatch(StackActions.popToTop());
+  if (frontStack()?.getRootState()?.index) dispatch(StackActions.popToTop());
 }

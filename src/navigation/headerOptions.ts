@@ -29,8 +29,8 @@ function titleOf(rule: TitleRule, params: Params | undefined, t: Translate) {
   }
 }
 
-const handed = ({ hands = [] }: RightButton, params: Params) =>
-  hands === 'all' ? { ...params } : Object.fromEntries(hands.map((key) => [key, params[key]]));
+const forwarded = ({ forwards = [] }: RightButton, params: Params) =>
+  forwards === 'all' ? { ...params } : Object.fromEntries(forwards.map((key) => [key, params[key]]));
 
 /** What a route's header shows and does, out of its row, its opener's parameters and what its screen says. Nothing for a route without a header. */
 export function headerOptions(row: HeaderRow, params: Params | undefined, own: OwnHeader, t: Translate) {
@@ -38,7 +38,7 @@ export function headerOptions(row: HeaderRow, params: Params | undefined, own: O
   const said: Params = { ...params, ...own };
 
   function press(button: RightButton) {
-    if (button.opens) openRoute(button.opens, handed(button, params ?? {}));
+    if (button.opens) openRoute(button.opens, forwarded(button, params ?? {}));
     else if (button.closes) closeWindow(button.closes);
     else own.onRight?.();
   }

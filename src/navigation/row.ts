@@ -1,6 +1,6 @@
 import type { GlyphName } from '#/common/display/AppIcon';
 import type { TextKey } from '#/locales/text';
-import type { RouteName } from './names';
+import type { RouteName } from './routeTypes';
 
 /** What a route was opened with. One that a link opened has texts, whatever its screen expects. */
 export type Params = Readonly<Record<string, unknown>>;
@@ -34,7 +34,7 @@ export type RightButton = {
   when?: string;
   opens?: RouteName;
   /** Which of the route's parameters go along to the route that it opens. */
-  hands?: 'all' | string[];
+  forwards?: 'all' | string[];
   closes?: WindowKind;
 };
 
@@ -62,10 +62,10 @@ export type RouteRow<Declared = never> = {
 };
 
 /** The row of a screen that is opened for its answer. `noLink` is false if the screen is of use without an opener, too. */
-export type AnsweringRow<Declared, Answer, Lent> = RouteRow<Declared> & {
+export type AnsweringRow<Declared, Answer, Callbacks> = RouteRow<Declared> & {
   noLink: boolean;
   /** Never set. It carries the types to the compiler. */
-  asked?: [answer: Answer, lent: Lent];
+  asked?: [answer: Answer, callbacks: Callbacks];
 };
 
 /** What its header needs. */
@@ -88,13 +88,13 @@ type Checked<Declared, Row> =
 
 /**
  * An area's routes, given the parameters of each by its name. Names are spelled as links spell them, misspellings included.
- * `Answers` has what a screen answers, and `Lent` the functions that its opener lends it.
+ * `Answers` has what a screen answers, and `Callbacks` the functions that its opener gives it.
  */
-export type Rows<Declared, Answers = {}, Lent = {}> = {
+export type Rows<Declared, Answers = {}, Callbacks = {}> = {
   [Name in keyof Declared]: Checked<
     Declared[Name],
     Name extends keyof Answers
-      ? AnsweringRow<Declared[Name], Answers[Name], Name extends keyof Lent ? Lent[Name] : {}>
+      ? AnsweringRow<Declared[Name], Answers[Name], Name extends keyof Callbacks ? Callbacks[Name] : {}>
       : RouteRow<Declared[Name]>
   >;
 };

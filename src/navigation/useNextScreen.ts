@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { RouteName } from './names';
+import type { RouteName } from './routeTypes';
 import { loadScreen } from './screens';
 
 /** After this time the screen has slid in and shows its content. */

@@ -6,8 +6,8 @@ import { useWindow } from '#/platform/window';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { CommonImage } from '../display/CommonImage';
 import { Press } from './Press';
-import { placeOf } from '../slider/finger';
-import { useHold } from '../slider/hold';
+import { touchOf } from '../slider/touchOf';
+import { usePagerLock } from '../slider/pagerLock';
 
 type Props = {
   onClick: () => void;
@@ -33,7 +33,7 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const t = useText();
   const side = useTheme().size(120);
   const window = useWindow();
-  const hold = useHold();
+  const lockPager = usePagerLock();
   const [room, setRoom] = useState({ width: window.width, height: window.height });
   const top = Math.min(highest, room.height * 0.4);
   const [offset, setOffset] = useState({ x: 0, y: 0 });
@@ -42,13 +42,13 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const { x, y } = kept(offset);
 
   function travel(event: GestureResponderEvent) {
-    const now = placeOf(event, grip.current?.finger.identifier);
+    const now = touchOf(event, grip.current?.finger.identifier);
     const from = grip.current?.finger ?? now;
     return { x: now.pageX - from.pageX, y: now.pageY - from.pageY };
   }
   function letGo() {
     grip.current = undefined;
-    hold(false);
+    lockPager(false);
     swallowClick();
   }
 
@@ -62,7 +62,7 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
         }}
         onMoveShouldSetResponderCapture={(event) => Math.hypot(travel(event).x, travel(event).y) > SLIP}
         onResponderGrant={() => {
-          hold(true);
+          lockPager(true);
           return true;
         }}
         onResponderMove={(event) => {

@@ -5,8 +5,8 @@ import { slidesAcross } from '#/platform/sheet';
 import { swallowClick } from '#/platform/strayClick';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Press } from './Press';
-import { placeOf } from '../slider/finger';
-import { SwipedContext, useHold } from '../slider/hold';
+import { touchOf } from '../slider/touchOf';
+import { InSwipeRowContext, usePagerLock } from '../slider/pagerLock';
 import { useGlide } from './useGlide';
 
 type Props = {
@@ -47,7 +47,7 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
   const { width, height, thumb } = sizes[small ? 'small' : 'row'];
   const travel = size(width - height);
   const { held, handlers, end } = useThumb(value ? travel : 0, travel, (side) => side !== value && onValueChange(side));
-  const drags = !use(SwipedContext) && !disabled;
+  const drags = !use(InSwipeRowContext) && !disabled;
   const place = held ?? (value ? travel : 0);
   const [on, off] = onPicture
     ? [theme.backgroundActiveNew, theme.backgroundInactiveNew]
@@ -76,22 +76,22 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
   );
 }
 
-/** `held` is where a finger holds the thumb. Not `useTrack`: the first screen has switches, and no gesture library. */
+/** `held` is where a finger holds the thumb. Not `useDragGesture`: the first screen has switches, and no gesture library. */
 function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
-  const holdPager = useHold();
+  const lockPager = usePagerLock();
   const [held, setHeld] = useState<number>();
   const down = useRef({ identifier: '', pageX: 0, pageY: 0 });
   /** A browser also tells of a mouse that was pressed elsewhere and comes along. */
   const isOurs = useRef(false);
 
   function wayOf(event: GestureResponderEvent) {
-    const { pageX, pageY } = placeOf(event, down.current.identifier);
+    const { pageX, pageY } = touchOf(event, down.current.identifier);
     return { x: pageX - down.current.pageX, y: pageY - down.current.pageY };
   }
   const thumbAt = (event: GestureResponderEvent) => Math.min(travel, Math.max(0, rest + wayOf(event).x));
 
   function letGo() {
-    holdPager(false);
+    lockPager(false);
     setHeld(undefined);
   }
 
@@ -106,7 +106,7 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
       return isOurs.current && Math.abs(x) > Math.max(SLOP, Math.abs(y));
     },
     onResponderGrant() {
-      holdPager(true);
+      lockPager(true);
       // On Android a list takes over a drifting finger without asking. Only this prevents it.
       return true;
     },

@@ -3,7 +3,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Svg, { Line } from 'react-native-svg';
 import { adjustable } from '#/common/input/adjustable';
 import type { Point } from '#/common/slider/shapes';
-import { useTrack } from '#/common/slider/useTrack';
+import { useDragGesture } from '#/common/slider/useDragGesture';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Bars, Lines, Steps } from './marks';
 import { plotOf, type Chart, type Span } from './plot';
@@ -50,7 +50,7 @@ export function SvgChart({ chart, name, labels, series, span, color, axisColor, 
     'worklet';
     return index;
   };
-  const { detector } = useTrack({ rest: picked ?? last, at, read, along: 'x', onPreview: onPick, onSend: onPick });
+  const { detector } = useDragGesture({ rest: picked ?? last, at, read, along: 'x', onPreview: onPick, onSend: onPick });
 
   // Only as many labels as have room.
   const every = Math.ceil(size((Math.max(...labels.map(({ length }) => length)) + 1) * LETTER) / step);

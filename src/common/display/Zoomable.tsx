@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useHold } from '../slider/hold';
+import { usePagerLock } from '../slider/pagerLock';
 
 const MAX_SCALE = 4;
 
 /** Fills its place. Two fingers enlarge the content; then one finger moves it, and a `Pager` around it holds still. */
 export function Zoomable({ children }: { children: ReactNode }) {
-  const holdPager = useHold();
+  const lockPager = usePagerLock();
   const [{ width, height }, setFrame] = useState({ width: 0, height: 0 });
   const [zoomed, setZoomed] = useState(false);
   const view = useSharedValue({ scale: 1, x: 0, y: 0 });
@@ -25,7 +25,7 @@ export function Zoomable({ children }: { children: ReactNode }) {
 
   function settle(isZoomed: boolean) {
     setZoomed(isZoomed);
-    holdPager(isZoomed);
+    lockPager(isZoomed);
   }
 
   const pinch = Gesture.Pinch()

@@ -8,7 +8,7 @@ import { swallowClick } from '#/platform/strayClick';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Press } from '../button/Press';
 import { flingSpeed } from '../slider/flingSpeed';
-import { SwipedContext, useHold } from '../slider/hold';
+import { InSwipeRowContext, usePagerLock } from '../slider/pagerLock';
 
 export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
 
@@ -39,7 +39,7 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
   const styles = useStyles();
   const { size } = useTheme();
   const t = useText();
-  const holdPager = useHold();
+  const lockPager = usePagerLock();
   const [openFor, setOpenFor] = useState<string>();
   // The buttons are more than half of a row's cost, so they are first rendered when it opens.
   const [hasOpened, setHasOpened] = useState(false);
@@ -75,9 +75,9 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
     .failOffsetY([-12, 12])
     .onBegin(({ absoluteX }) => {
       grip.set({ x: absoluteX, shown: shown.get() });
-      scheduleOnRN(holdPager, true);
+      scheduleOnRN(lockPager, true);
     })
-    .onFinalize(() => scheduleOnRN(holdPager, false))
+    .onFinalize(() => scheduleOnRN(lockPager, false))
     .onStart((finger) => {
       held.set(true);
       // A slow phone notices a quick swipe only here, when it is all but over.
@@ -95,7 +95,7 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View style={[styles.row, style]}>
-        <SwipedContext value={width > 0}>{children}</SwipedContext>
+        <InSwipeRowContext value={width > 0}>{children}</InSwipeRowContext>
         {/* While the row is closed, an invisible button that opens it for keys and screen readers. While it is open, it covers the
             row and a tap closes it. */}
         {width > 0 ? (

@@ -3,7 +3,7 @@ import { use, useEffect, useLayoutEffect, useRef, useState, type ReactNode } fro
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import { pageStop } from '#/platform/pageStop';
 import { InPager, RowScroll } from '#/platform/RowScroll';
-import { HoldContext } from '../slider/hold';
+import { PagerLockContext } from '../slider/pagerLock';
 
 type Props = {
   count: number;
@@ -26,11 +26,11 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const [{ width, height }, setFrame] = useState({ width: 0, height: 0 });
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([index]));
   const [held, setHeld] = useState(false);
-  const holdOuter = use(HoldContext);
+  const lockOuter = use(PagerLockContext);
   const isTurned = use(InPager) || (swipes && count > 1);
   const hold = (isHeld: boolean) => {
     setHeld(isHeld);
-    holdOuter(isHeld);
+    lockOuter(isHeld);
   };
 
   const draw = (...pages: number[]) => {
@@ -95,7 +95,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
         // Lists inside scroll only if the page has a size of its own.
         <View key={each} collapsable={false} style={[{ width, height }, pageStop]} inert={each !== index} aria-hidden={each !== index}>
           <InPager value={isTurned}>
-            <HoldContext value={hold}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</HoldContext>
+            <PagerLockContext value={hold}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</PagerLockContext>
           </InPager>
         </View>
       ))}

@@ -7,7 +7,7 @@ import { channelsToHex, hsv2Hex, hsvToChannels, type Hsv } from '#/core/format/c
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { disc, type Hue } from './shapes';
-import { useTrack, type Tracked } from './useTrack';
+import { useDragGesture, type Tracked } from './useDragGesture';
 
 /** Sizes are in design units. */
 type Props = Tracked<Hsv> & Hsv & { name: string; wheelSize?: number; thumbSize?: number };
@@ -24,7 +24,7 @@ export function ColorWheel({ name, h, s, v, wheelSize = 500, thumbSize = 50, dis
   const width = size(wheelSize);
   const thumb = size(thumbSize);
   const shape = disc(width, thumb);
-  const { place, detector } = useTrack({
+  const { position, detector } = useDragGesture({
     rest: { hue: h, saturation: s / 100 },
     at: shape.at,
     takes: shape.takes,
@@ -35,9 +35,9 @@ export function ColorWheel({ name, h, s, v, wheelSize = 500, thumbSize = 50, dis
     onSend: (color) => onSend({ ...color, v }),
   });
   const moving = useAnimatedStyle(() => {
-    const { x, y } = shape.point(place.get());
+    const { x, y } = shape.point(position.get());
     return {
-      backgroundColor: channelsToHex(hsvToChannels(place.get().hue, place.get().saturation, 1)),
+      backgroundColor: channelsToHex(hsvToChannels(position.get().hue, position.get().saturation, 1)),
       transform: [{ translateX: x - thumb / 2 }, { translateY: y - thumb / 2 }],
     };
   });

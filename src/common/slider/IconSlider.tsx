@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { makeStyles, useTheme } from '#/theme/theme';
-import type { SlideProps } from './Slide';
+import type { SliderProps } from './SliderControl';
 import { Slider } from './Slider';
 
 export type Ends = { leftIcon?: GlyphName; rightIcon?: GlyphName };
 
 /** A bright slider between two glyphs that say what its ends mean. */
-export function IconSlider({ leftIcon, rightIcon, ...slider }: SlideProps & Ends) {
+export function IconSlider({ leftIcon, rightIcon, ...slider }: SliderProps & Ends) {
   const styles = useStyles();
   const { theme, size } = useTheme();
   return (

@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
-import { placeOf } from './finger';
-import { useHold } from './hold';
+import { touchOf } from './touchOf';
+import { usePagerLock } from './pagerLock';
 import { gridOf, toShare, toValue } from './range';
 import { asSlider } from './role';
 import { bar, type Point } from './shapes';
-import type { SlideProps } from './Slide';
+import type { SliderProps } from './SliderControl';
 
 /** A finger that is down: where it came down on the page, where the bar begins there, and what it has done since. */
 type Finger = { id: string; down: Point; left: number; does: 'taps' | 'slides' | 'scrolls' };
@@ -16,26 +16,26 @@ type Finger = { id: string; down: Point; left: number; does: 'taps' | 'slides' |
  * A `Slider` for tiles. The first screen must not wait for the gesture libraries nor lose a touch while they load,
  * so this one follows the finger on the JavaScript thread.
  */
-export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview'> & { fillColor?: string }) {
+export function PlainSlider({ fillColor, ...props }: Omit<SliderProps, 'onPreview'> & { fillColor?: string }) {
   const { value, range, disabled, onSend } = props;
   const styles = useSliderStyles();
   const { theme, size } = useTheme();
-  const hold = useHold();
+  const lockPager = usePagerLock();
   const width = useRef(0);
   const finger = useRef<Finger>(undefined);
   const [dragged, setDragged] = useState<number>();
 
   const shareAt = (event: GestureResponderEvent, { id, left }: Finger) =>
-    bar(width.current, size(20)).at({ x: placeOf(event, id).pageX - left, y: 0 });
+    bar(width.current, size(20)).at({ x: touchOf(event, id).pageX - left, y: 0 });
 
   function begin({ nativeEvent: { identifier, pageX, pageY, locationX } }: GestureResponderEvent) {
     finger.current = { id: identifier, down: { x: pageX, y: pageY }, left: pageX - locationX, does: 'taps' };
-    hold(true);
+    lockPager(true);
   }
 
   function isSliding(event: GestureResponderEvent) {
     const now = finger.current;
-    const { pageX, pageY } = placeOf(event, now?.id);
+    const { pageX, pageY } = touchOf(event, now?.id);
     if (now?.does === 'taps') {
       const along = Math.abs(pageX - now.down.x);
       const across = Math.abs(pageY - now.down.y);
@@ -47,7 +47,7 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
 
   function end(share: number | undefined) {
     finger.current = undefined;
-    hold(false);
+    lockPager(false);
     setDragged(undefined);
     if (share !== undefined) onSend(toValue(share, gridOf(range)));
   }

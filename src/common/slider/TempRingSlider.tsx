@@ -7,8 +7,8 @@ import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { toKelvin, toShare } from './range';
 import { ring, type OnRing } from './shapes';
-import { Slide } from './Slide';
-import { useTrack, type Tracked } from './useTrack';
+import { SliderControl } from './SliderControl';
+import { useDragGesture, type Tracked } from './useDragGesture';
 
 /** `r`, the outer radius, is in design units. */
 type Props = Tracked<number> & { name: string; value: number; valueMin?: number; valueMax?: number; r?: number };
@@ -31,7 +31,7 @@ export function TempRingSlider({ name, value, valueMin = WARMEST, valueMax = 650
     'worklet';
     return toKelvin(share, range);
   };
-  const { place, detector } = useTrack({
+  const { position, detector } = useDragGesture({
     rest: shape.rest(toShare(shown, range)),
     at: shape.at,
     takes: shape.takes,
@@ -47,17 +47,19 @@ export function TempRingSlider({ name, value, valueMin = WARMEST, valueMax = 650
       onSend(kelvin);
     },
   });
-  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: place.get().x - thumb }, { translateY: place.get().y - thumb }] }));
+  const moving = useAnimatedStyle(() => ({
+    transform: [{ translateX: position.get().x - thumb }, { translateY: position.get().y - thumb }],
+  }));
 
   const stops = Array.from({ length: 11 }, (_, stop) => tempToRgb(valueMax - (stop * (valueMax - valueMin)) / 10, true));
   const dial = [styles.dial, { width: 2 * radius, height: 2 * radius }, gradient(`linear-gradient(180deg, ${stops.join(', ')})`)];
   return (
-    <Slide name={name} value={shown} range={range} unit="K" disabled={disabled} onSend={onSend} detector={detector} style={dial}>
+    <SliderControl name={name} value={shown} range={range} unit="K" disabled={disabled} onSend={onSend} detector={detector} style={dial}>
       <View style={[styles.middle, { backgroundColor: tempToRgb(shown) }]}>
         <Text style={styles.value}>{shown}K</Text>
       </View>
       <Animated.View style={[styles.thumb, moving]} />
-    </Slide>
+    </SliderControl>
   );
 }
 

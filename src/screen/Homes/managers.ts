@@ -1,6 +1,6 @@
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { useTurnAway } from '#/navigation/useTurnAway';
+import { useLeaveIfForbidden } from '#/navigation/useLeaveIfForbidden';
 
 const followed = { shows: 'homes', repeats: true } as const;
 const silent = { silent: true };
@@ -17,11 +17,11 @@ export const usePeopleRights = (homeId: string) => useLoad(() => ServiceApi.getI
  * For a screen on which only those have anything to do who may change the home's floors and rooms. Others come by a link, as guests with
  * admin rights from the choice of a room, or lose the right while it is open.
  */
-export const useManagersOnly = (homeId: string) => useTurnAway(useMayManage(homeId) === false, 'needs_admin');
+export const useManagersOnly = (homeId: string) => useLeaveIfForbidden(useMayManage(homeId) === false, 'needs_admin');
 
 /** The same for the home's people. The owner hands the home over there, whatever the service says of that right. */
 export function usePeopleManagersOnly(homeId: string) {
   const rights = usePeopleRights(homeId).data;
   const form = useHomeForm(homeId);
-  useTurnAway(rights?.canManageMember === false && form?.admin === false, 'needs_admin');
+  useLeaveIfForbidden(rights?.canManageMember === false && form?.admin === false, 'needs_admin');
 }

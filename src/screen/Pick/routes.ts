@@ -13,9 +13,9 @@ type Params = {
 
 type Answers = { CommonFilterSelectScreen: PickChoice };
 
-type Lent = { CommonFilterSelectScreen: RowSource };
+type Callbacks = { CommonFilterSelectScreen: RowSource };
 
-export const routes: Rows<Params, Answers, Lent> = {
+export const routes: Rows<Params, Answers, Callbacks> = {
   CommonFilterSelectScreen: {
     title: ['nonEmpty', 'select_device'],
     right: [{ text: 'ok1' }],

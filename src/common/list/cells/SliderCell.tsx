@@ -4,14 +4,14 @@ import { askNumberInDialog } from '#/common/overlay/TextDialog';
 import { normalizeValue } from '#/common/input/numberModel';
 import { Press } from '#/common/button/Press';
 import { gridOf } from '#/common/slider/range';
-import type { SlideProps } from '#/common/slider/Slide';
+import type { SliderProps } from '#/common/slider/SliderControl';
 import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Cell, type CellProps } from './Cell';
 
 type Props = CellProps &
-  Omit<SlideProps, 'name'> & {
+  Omit<SliderProps, 'name'> & {
     title: string;
     /** The value with its unit, unless told. */
     subtitle?: string;

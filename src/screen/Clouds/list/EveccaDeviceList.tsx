@@ -7,7 +7,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
-import { visit } from '#/navigation/goTo';
+import { pushAndWait } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { confirmRevoke } from '../questions';
 import { isAuthSuccess } from '../signIn/results';
@@ -42,7 +42,7 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
   }
 
   async function register(uuid: string) {
-    if (await visit('ThirdCloudDeviceSetScreen', { urlPrefix, uuid })) list.reload();
+    if (await pushAndWait('ThirdCloudDeviceSetScreen', { urlPrefix, uuid })) list.reload();
   }
 
   if (!list.isLoaded && list.loading) return <CommonListLoading />;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { placeOf } from '#/common/slider/finger';
+import { touchOf } from '#/common/slider/touchOf';
 import { goBack } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 
@@ -16,7 +16,7 @@ export function EdgeBack() {
       onResponderGrant={({ nativeEvent: { identifier, pageX } }) => void (start.current = { identifier, pageX })}
       onResponderMove={(event) => {
         // A thumb that only holds the phone may rest here while another finger moves.
-        if (gone.current || placeOf(event, start.current.identifier).pageX - start.current.pageX <= 50) return;
+        if (gone.current || touchOf(event, start.current.identifier).pageX - start.current.pageX <= 50) return;
         gone.current = true;
         goBack();
       }}

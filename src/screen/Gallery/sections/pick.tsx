@@ -8,7 +8,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
 import { CategoryEnum } from '#/device/categories';
 import { useText } from '#/locales/text';
-import { visit } from '#/navigation/goTo';
+import { pushAndWait } from '#/navigation/goTo';
 import { ActionSummary } from '#/screen/Pick/records/ActionSummary';
 import { JoinRow } from '#/screen/Pick/records/JoinRow';
 import { SelectListItem } from '#/screen/Pick/records/SelectListItem';
@@ -119,7 +119,7 @@ function Timers() {
   const { data, reload } = useLoad(lampTimers);
   if (!data) return null;
   const open = (item: DeviceTimer) =>
-    visit('TimeQuantumTiming', { title: t(item.funVal === 'true' ? 'time_on' : 'time_off'), item }).then(() => reload());
+    pushAndWait('TimeQuantumTiming', { title: t(item.funVal === 'true' ? 'time_on' : 'time_off'), item }).then(() => reload());
   return (
     <Sample name="TimeQuantumTiming">
       <Card>

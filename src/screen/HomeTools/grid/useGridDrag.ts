@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { placeOf } from '#/common/slider/finger';
+import { touchOf } from '#/common/slider/touchOf';
 import { createDrag, type Drag, type DragSetup } from './createDrag';
 
 /**
@@ -35,7 +35,7 @@ export function useGridDrag(keys: readonly string[], onDrop: (order: readonly st
     if (order) onDrop(order);
   }
 
-  const follow = (event: GestureResponderEvent) => touch.current?.drag.move(placeOf(event, touch.current.finger));
+  const follow = (event: GestureResponderEvent) => touch.current?.drag.move(touchOf(event, touch.current.finger));
 
   return {
     drag: lifted?.drag,

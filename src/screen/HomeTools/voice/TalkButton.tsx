@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Text, View, type GestureResponderEvent } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
-import { placeOf } from '#/common/slider/finger';
+import { touchOf } from '#/common/slider/touchOf';
 import { useText } from '#/locales/text';
 import { useTouchHold } from '#/platform/touchHold';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -23,7 +23,7 @@ export function TalkButton({ speech: { recording, start, end } }: { speech: Retu
   useTouchHold(button, recording);
 
   const isInCancelZone = (event: GestureResponderEvent) =>
-    placeOf(event, held.current.finger).pageY - held.current.topEdge <= -size(CANCEL_ZONE);
+    touchOf(event, held.current.finger).pageY - held.current.topEdge <= -size(CANCEL_ZONE);
 
   function toggle() {
     setCancels(false);

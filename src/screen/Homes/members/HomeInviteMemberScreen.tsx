@@ -11,7 +11,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { useTurnAway } from '#/navigation/useTurnAway';
+import { useLeaveIfForbidden } from '#/navigation/useLeaveIfForbidden';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { join } from '../home/joining';
 import { useManagedHomeId } from '../requests';
@@ -51,7 +51,7 @@ function Invite({ homeId }: { homeId: string }) {
   const isForbidden = !!rights && rights.canInvite !== true;
   // Only after the rights are known: its refusal would replace the message below.
   const qrCode = useQrCode(invitation, !loading && !isForbidden);
-  useTurnAway(isForbidden, 'no_permission_to_invite_tip');
+  useLeaveIfForbidden(isForbidden, 'no_permission_to_invite_tip');
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, { paddingBottom: bottom + size(40) }]}>

@@ -6,7 +6,7 @@ import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
-import { canOpen, visit } from '#/navigation/goTo';
+import { canOpen, pushAndWait } from '#/navigation/goTo';
 import { placeOf, startIds, type Place, type PlaceIds, type PlaceQuestion } from './place';
 
 /** A visit to another screen, for which the sheet has to make way. */
@@ -18,8 +18,8 @@ export async function askPlace(question: PlaceQuestion): Promise<Place | undefin
   return (await answer()) ? askPlace(question) : undefined;
 }
 
-const addFloor = () => visit('AddFloorScreen', {});
-const addRoom = (parentId?: string) => visit('AddRoomScreen', { parentId });
+const addFloor = () => pushAndWait('AddFloorScreen', {});
+const addRoom = (parentId?: string) => pushAndWait('AddRoomScreen', { parentId });
 
 function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion & { onAnswer: (answer: Place | Errand) => void }) {
   const t = useText();

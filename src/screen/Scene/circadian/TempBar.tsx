@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { bar } from '#/common/slider/shapes';
-import { Slide, useSlide } from '#/common/slider/Slide';
+import { SliderControl, useSliderGesture } from '#/common/slider/SliderControl';
 import { tempToRgb } from '#/core/format/color';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
@@ -20,13 +20,13 @@ export function TempBar({ value, onChange }: { value: number; onChange: (kelvin:
   const [width, setWidth] = useState(0);
   const props = { name: t('color_temp'), value, range, unit: 'K', onPreview: onChange, onSend: onChange };
   const shape = bar(width, size(39));
-  const { place, detector } = useSlide(props, shape, 'x');
-  const ring = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(place.get()).x }] }));
+  const { position, detector } = useSliderGesture(props, shape, 'x');
+  const ring = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(position.get()).x }] }));
   return (
-    <Slide {...props} detector={detector} style={styles.slider}>
+    <SliderControl {...props} detector={detector} style={styles.slider}>
       <View style={styles.bar} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} />
       {width > 0 ? <Animated.View style={[styles.ring, ring]} /> : null}
-    </Slide>
+    </SliderControl>
   );
 }
 

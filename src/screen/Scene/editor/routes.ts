@@ -74,7 +74,7 @@ type Answers = {
 export const routes: Rows<Params, Answers> = {
   AddSceneScreen: {
     title: ['byParam', 'sceneId', 'combined_edit_scene', 'combined_create_scene'],
-    right: [{ text: 'setting', color: 'headerRight', opens: 'SceneSettingsList', when: 'showSettings', hands: ['sceneId'] }],
+    right: [{ text: 'setting', color: 'headerRight', opens: 'SceneSettingsList', when: 'showSettings', forwards: ['sceneId'] }],
     stacks: ['main', 'config'],
     inConfig: { right: [] },
     forAdmins: true,

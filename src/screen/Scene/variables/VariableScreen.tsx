@@ -12,7 +12,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { useAnswer, useIsAsked } from '#/navigation/askScreen';
-import { visit, type ParamsOf } from '#/navigation/goTo';
+import { pushAndWait, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import type { SceneVariable } from '#/service/ai.types';
 import { useTheme } from '#/theme/theme';
@@ -34,11 +34,13 @@ export default function VariableScreen() {
   });
   useHeader({ title: manages ? t('variable') : undefined });
 
-  const openForm = (params: ParamsOf<'AddVariableScreen'>) => void visit('AddVariableScreen', params).then(() => load.reload());
+  const openForm = (params: ParamsOf<'AddVariableScreen'>) => void pushAndWait('AddVariableScreen', params).then(() => load.reload());
 
   function open(variable: SceneVariable) {
     if (manages)
-      void visit('DeviceDetail', { title: variable.name, deviceId: variable.uuid, fromType: 'sceneSetting' }).then(() => load.reload());
+      void pushAndWait('DeviceDetail', { title: variable.name, deviceId: variable.uuid, fromType: 'sceneSetting' }).then(() =>
+        load.reload(),
+      );
     else void answer(variable);
   }
 

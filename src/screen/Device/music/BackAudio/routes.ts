@@ -36,7 +36,7 @@ export const routes: Rows<Params> = {
   BackSearch: { background: 'background2', screen: () => import('./BackSearch') },
   BackMineMusic: {
     title: ['fixed', 'mine'],
-    right: [{ text: 'search', glyph: 'common_search', opens: 'BackSearch', hands: ['deviceId'] }],
+    right: [{ text: 'search', glyph: 'common_search', opens: 'BackSearch', forwards: ['deviceId'] }],
     background: 'background2',
     screen: () => import('./BackMineMusic'),
   },

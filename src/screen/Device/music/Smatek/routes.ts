@@ -17,7 +17,7 @@ export const routes: Rows<Params> = {
   SmatekMusicDetail: { screen: () => import('../nowPlaying/LibraryDetail') },
   SmatekMineMusic: {
     title: ['fixed', 'mine'],
-    right: [{ text: 'search', glyph: 'common_search', opens: 'SmatekSearch', hands: ['deviceId'] }],
+    right: [{ text: 'search', glyph: 'common_search', opens: 'SmatekSearch', forwards: ['deviceId'] }],
     background: 'background2',
     screen: () => import('./SmatekMineMusic'),
   },

@@ -32,7 +32,7 @@ export const routes: Rows<Params> = {
   FmDetail: { screen: () => import('../nowPlaying/RadioDetail') },
   MineMusic: {
     title: ['fixed', 'mine'],
-    right: [{ text: 'search', glyph: 'common_search', opens: 'Search', hands: ['deviceId'] }],
+    right: [{ text: 'search', glyph: 'common_search', opens: 'Search', forwards: ['deviceId'] }],
     background: 'background2',
     screen: () => import('./MineMusic'),
   },

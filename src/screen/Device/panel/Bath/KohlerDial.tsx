@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { FittingText } from '#/common/display/FittingText';
 import { asSlider } from '#/common/slider/role';
-import { useTrack } from '#/common/slider/useTrack';
+import { useDragGesture } from '#/common/slider/useDragGesture';
 import { useFun } from '#/core/home/useFun';
 import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
 import { RowScroll } from '#/platform/RowScroll';
@@ -37,7 +37,7 @@ export function KohlerDial({ name, stops, value, onSend, children }: Props) {
     if (stop && next !== position) onSend(stop.value);
   }
 
-  const { detector } = useTrack<number, number>({
+  const { detector } = useDragGesture<number, number>({
     rest: 0,
     at: ({ x }) => {
       'worklet';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { bar } from '#/common/slider/shapes';
-import { Slide, useSlide, type SlideProps } from '#/common/slider/Slide';
+import { SliderControl, useSliderGesture, type SliderProps } from '#/common/slider/SliderControl';
 import { hsv2Hex } from '#/core/format/color';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -13,18 +13,18 @@ const THUMB = 50;
 const range = { min: 0, max: 300, step: 1 };
 const stops = Array.from({ length: 21 }, (_, stop) => hsv2Hex((stop / 20) * range.max, 100, 100));
 
-export function HueBarSlider(given: Omit<SlideProps, 'range' | 'unit'>) {
+export function HueBarSlider(given: Omit<SliderProps, 'range' | 'unit'>) {
   const styles = useStyles();
   const { size } = useTheme();
   const props = { ...given, range, unit: '°' };
   const shape = bar(size(WIDTH), size(THUMB) / 2);
-  const { place, detector } = useSlide(props, shape, 'x', { cuts: true });
-  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(place.get()).x }] }));
+  const { position, detector } = useSliderGesture(props, shape, 'x', { cuts: true });
+  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(position.get()).x }] }));
   return (
-    <Slide {...props} detector={detector} style={styles.area}>
+    <SliderControl {...props} detector={detector} style={styles.area}>
       <View style={styles.bar} />
       <Animated.View style={[styles.thumb, moving]} />
-    </Slide>
+    </SliderControl>
   );
 }
 

@@ -5,7 +5,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { scheduleOnRN } from 'react-native-worklets';
 import { AppIcon } from '#/common/display/AppIcon';
 import { halo } from '#/common/display/halo';
-import { useHold } from '#/common/slider/hold';
+import { usePagerLock } from '#/common/slider/pagerLock';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Behind } from '../../page/Behind';
@@ -36,12 +36,12 @@ type Props = {
   onBlocked?: () => void;
 };
 
-/** Rests at the top while the door is locked. Not on `useTrack`, whose controls also take a tap: a tap must not open a door. */
+/** Rests at the top while the door is locked. Not on `useDragGesture`, whose controls also take a tap: a tap must not open a door. */
 export function Knob({ open, isPast, aim, slides, origin, onSlid, onBlocked }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, scheme, size } = useTheme(colors);
-  const hold = useHold();
+  const hold = usePagerLock();
   const [lowered, setLowered] = useState<number>();
   const travel = size(TRAVEL);
   const rest = Number(aim ? aim === 'open' : open);

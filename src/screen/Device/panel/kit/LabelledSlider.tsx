@@ -1,9 +1,9 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { SlideProps } from '#/common/slider/Slide';
+import type { SliderProps } from '#/common/slider/SliderControl';
 import { Slider } from '#/common/slider/Slider';
 import { makeStyles, useTheme } from '#/theme/theme';
 
-type Props = SlideProps & { ink?: string; restColor?: string; style?: StyleProp<ViewStyle> };
+type Props = SliderProps & { ink?: string; restColor?: string; style?: StyleProp<ViewStyle> };
 
 /** One line: the name, a slider, and the whole part of its value. */
 export function LabelledSlider({ ink, style, ...slider }: Props) {

@@ -3,14 +3,14 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Dial } from '#/common/slider/Dial';
-import type { SlideProps } from '#/common/slider/Slide';
+import type { SliderProps } from '#/common/slider/SliderControl';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { PageText, usePageInk } from './PageText';
 import { Dimmed } from './PanelColumn';
 
-type Props = SlideProps & {
+type Props = SliderProps & {
   /** Above the number. Without it, the name. */
   heading?: string;
   /** The number's large part, and what follows it in small type: `['24', '.5℃']`. */

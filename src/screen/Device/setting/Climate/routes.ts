@@ -23,7 +23,7 @@ export const routes: Rows<Params> = {
   AirconMode: { title: ['present', 'combined_eco_setting'], screen: () => import('./AirconMode') },
   AddMode: {
     title: ['present', 'new_custom_mode'],
-    right: [{ text: 'setting', glyph: 'common_setting_new', opens: 'EnergySavingParameters', when: 'showSettingBtn', hands: 'all' }],
+    right: [{ text: 'setting', glyph: 'common_setting_new', opens: 'EnergySavingParameters', when: 'showSettingBtn', forwards: 'all' }],
     screen: () => import('./AddMode'),
   },
   EnergySavingParameters: {

@@ -5,7 +5,7 @@ import { useSliderStyles } from '#/common/slider/PlainSlider';
 import { toShare, type Range } from '#/common/slider/range';
 import { asSlider } from '#/common/slider/role';
 import { bar } from '#/common/slider/shapes';
-import { useSlide } from '#/common/slider/Slide';
+import { useSliderGesture } from '#/common/slider/SliderControl';
 import { useTheme } from '#/theme/theme';
 import { moveEnd, nearerEnd, type Ends } from './rangeValue';
 
@@ -28,7 +28,7 @@ export function RangeSlider({ names, ends, range, onChange }: Props) {
     move(value);
     held.current = undefined;
   }
-  const { detector } = useSlide({ name: names[0], value: ends[0], range, onPreview: move, onSend: release }, shape, 'x');
+  const { detector } = useSliderGesture({ name: names[0], value: ends[0], range, onPreview: move, onSend: release }, shape, 'x');
 
   return (
     <GestureDetector {...detector}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { column } from '#/common/slider/shapes';
-import { Slide, useSlide, type SlideProps } from '#/common/slider/Slide';
+import { SliderControl, useSliderGesture, type SliderProps } from '#/common/slider/SliderControl';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';
 import { isMuted, volumeOf, volumeRange } from '#/device/musicVolume';
@@ -61,16 +61,16 @@ export function VolumeColumn({ device, disabled = false }: { device: DeviceRecor
   );
 }
 
-function Upright(props: SlideProps) {
+function Upright(props: SliderProps) {
   const styles = useStyles();
   const { size } = useTheme();
   const shape = column(size(HEIGHT), size(WIDTH / 2));
-  const { place, detector } = useSlide(props, shape, 'y', { pushed: true });
-  const fill = useAnimatedStyle(() => ({ transform: [{ translateY: shape.point(place.get()).y }] }));
+  const { position, detector } = useSliderGesture(props, shape, 'y', { pushed: true });
+  const fill = useAnimatedStyle(() => ({ transform: [{ translateY: shape.point(position.get()).y }] }));
   return (
-    <Slide {...props} detector={detector} style={styles.track}>
+    <SliderControl {...props} detector={detector} style={styles.track}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.fill, fill]} />
-    </Slide>
+    </SliderControl>
   );
 }
 

@@ -18,8 +18,8 @@ export function DayNightCurtainDrawing() {
   return (
     <View style={styles.frame}>
       <CommonImage name="panel/curtain/daynightBg" fit="fill" style={styles.window} />
-      <Sheet layer="day" closed={day.place} />
-      <Sheet layer="night" closed={night.place} />
+      <Sheet layer="day" closed={day.position} />
+      <Sheet layer="night" closed={night.position} />
       <Handle pull={night} start={size(32)} picture="panel/curtain/night_opt" style={styles.nightHandle} />
       <Handle pull={day} start={size(32)} picture="panel/curtain/day_opt" style={styles.dayHandle} />
     </View>

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { CommonImage } from '#/common/display/CommonImage';
-import { Slide, useSlide } from '#/common/slider/Slide';
+import { SliderControl, useSliderGesture } from '#/common/slider/SliderControl';
 import { checkParseInt, isNumber } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { getCurFunVal } from '#/core/home/values';
@@ -22,22 +22,22 @@ export function usePosition(funNo: FunKey) {
   return { ...slider, present, value: checkParseInt(value, 100), range: { ...slider.range, step: 1 } };
 }
 
-/** Binds a handle to a position. Draw the curtain by `place`, the closed share, which follows the finger. `travel` is in points. */
+/** Binds a handle to a position. Draw the curtain by `position`, the closed share, which follows the finger. `travel` is in points. */
 export function usePull(closing: Closing, travel: number, funNo: FunKey = 'position', label: TextKey = 'position_close_percent') {
   const t = useText();
   const { size } = useTheme();
   const { uuid } = usePageDevice();
-  const { present, ...position } = usePosition(funNo);
+  const { present, ...slider } = usePosition(funNo);
 
   function onSend(next: number) {
     // A tap sends the drawn position again. One that was never reported is only assumed, and would close the curtain.
-    if (next !== position.value || isNumber(getCurFunVal(uuid, funNo))) position.onSend(next);
+    if (next !== slider.value || isNumber(getCurFunVal(uuid, funNo))) slider.onSend(next);
   }
 
-  const slide = { ...position, name: t(label), unit: '%', onSend };
+  const slide = { ...slider, name: t(label), unit: '%', onSend };
   const shape = rail(closing, travel, size(REACH));
-  const { place, detector } = useSlide(slide, shape, closing === 'down' ? 'y' : 'x', { cuts: true, pushed: true });
-  return { present, place, closing, travel, shape, slide: { ...slide, detector } };
+  const { position, detector } = useSliderGesture(slide, shape, closing === 'down' ? 'y' : 'x', { cuts: true, pushed: true });
+  return { present, position, closing, travel, shape, slide: { ...slide, detector } };
 }
 
 type Props = {
@@ -50,12 +50,12 @@ type Props = {
 };
 
 /** The box lies over the whole path and stands still, because a finger is measured from it. Nothing for a device without position. */
-export function Handle({ pull: { present, place, closing, travel, shape, slide }, start, style, picture }: Props) {
+export function Handle({ pull: { present, position, closing, travel, shape, slide }, start, style, picture }: Props) {
   const { size } = useTheme();
   const upright = closing === 'down';
   const half = size(picture ? 60 : 70) / 2;
   const moving = useAnimatedStyle(() => {
-    const { x, y } = shape.point(place.get());
+    const { x, y } = shape.point(position.get());
     return { transform: [upright ? { translateY: y - half } : { translateX: x - half }] };
   });
   if (!present) return null;
@@ -67,10 +67,10 @@ export function Handle({ pull: { present, place, closing, travel, shape, slide }
     : { left: from, width: length, justifyContent: 'center' };
   const side = { width: 2 * half, height: 2 * half };
   return (
-    <Slide {...slide} style={[{ position: 'absolute' }, box, style]}>
+    <SliderControl {...slide} style={[{ position: 'absolute' }, box, style]}>
       <Animated.View style={[side, { pointerEvents: 'none' }, moving]}>
         <CommonImage name={picture ?? 'panel/curtain/button'} style={[side, upright && !picture && { transform: [{ rotate: '90deg' }] }]} />
       </Animated.View>
-    </Slide>
+    </SliderControl>
   );
 }

@@ -20,7 +20,7 @@ export function PanelCurtainDrawing({ sides, angle }: Props) {
   const { size } = useTheme();
   const pull = usePull(sides[0] === 'left' ? 'right' : 'left', (size(FOLD) * FOLDS) / sides.length);
   return (
-    <Panels sides={sides} angle={angle} closed={pull.place}>
+    <Panels sides={sides} angle={angle} closed={pull.position}>
       <Handle pull={pull} start={(size(460) - size(FOLD) * FOLDS) / 2} style={styles.handle} />
     </Panels>
   );

@@ -22,7 +22,7 @@ export function SlatBlindDrawing({ angle }: { angle: number }) {
   return (
     <WindowFrame>
       {Array.from({ length: SLATS }, (_, index) => (
-        <Slat key={index} index={index} closed={pull.place} angle={angle} />
+        <Slat key={index} index={index} closed={pull.position} angle={angle} />
       ))}
       <Handle pull={pull} start={size(TOP)} style={styles.blindHandle} />
     </WindowFrame>
@@ -35,7 +35,7 @@ export function RollerShadeDrawing() {
   const pull = usePull('down', size(TRAVEL));
   return (
     <WindowFrame>
-      <Shade closed={pull.place} picture="panel/curtain/ver2_unit" />
+      <Shade closed={pull.position} picture="panel/curtain/ver2_unit" />
       <Handle pull={pull} start={size(TOP)} style={styles.shadeHandle} />
     </WindowFrame>
   );

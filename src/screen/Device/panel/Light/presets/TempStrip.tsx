@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { bar } from '#/common/slider/shapes';
-import { Slide, useSlide } from '#/common/slider/Slide';
+import { SliderControl, useSliderGesture } from '#/common/slider/SliderControl';
 import { within } from '#/core/format/check';
 import { inHundreds, type Span } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
@@ -27,14 +27,14 @@ export function TempStrip({ value, span, onPreview, onSend }: Props) {
     onPreview: (kelvin: number) => onPreview(within(kelvin, span)),
     onSend: (kelvin: number) => onSend(within(kelvin, span)),
   };
-  const { place, detector } = useSlide(props, shape, 'x');
-  const ring = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(place.get()).x }] }));
+  const { position, detector } = useSliderGesture(props, shape, 'x');
+  const ring = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(position.get()).x }] }));
   return (
-    <Slide {...props} detector={detector}>
+    <SliderControl {...props} detector={detector}>
       <View style={styles.strip} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         {width > 0 ? <Animated.View style={[styles.ring, ring]} /> : null}
       </View>
-    </Slide>
+    </SliderControl>
   );
 }
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { NarrowText } from '#/common/display/NarrowText';
-import { useHold } from '#/common/slider/hold';
+import { usePagerLock } from '#/common/slider/pagerLock';
 import { useText } from '#/locales/text';
 import type { MatrixChannel } from '#/service/videoMatrix';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -29,7 +29,7 @@ export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: 
   const styles = useStyles();
   const { theme, size } = useTheme();
   const t = useText();
-  const holdPagers = useHold();
+  const lockPager = usePagerLock();
   const [finger, setFinger] = useState<{ from: Finger; at: Finger }>();
   const { deviceId, iconIndex, channelName, channelNo } = channel;
   const name = channelName || inputNumbered(t, channelNo);
@@ -40,7 +40,7 @@ export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: 
     .minDistance(0)
     .maxPointers(1)
     .onBegin((event) => {
-      holdPagers(true);
+      lockPager(true);
       setFinger({ from: placeOf(event), at: placeOf(event) });
       onLift();
     })
@@ -50,7 +50,7 @@ export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: 
     })
     .onEnd((event, isDropped) => (isDropped ? onDrop(placeOf(event)) : onCancel()))
     .onFinalize(() => {
-      holdPagers(false);
+      lockPager(false);
       setFinger(undefined);
     });
   const shift = finger && [{ translateX: finger.at.x - finger.from.x }, { translateY: finger.at.y - finger.from.y }];

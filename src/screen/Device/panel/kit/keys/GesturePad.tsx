@@ -3,7 +3,7 @@ import { View, type LayoutRectangle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useHold } from '#/common/slider/hold';
+import { usePagerLock } from '#/common/slider/pagerLock';
 import { AppIcon } from '#/common/display/AppIcon';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
@@ -44,7 +44,7 @@ export function GesturePad<Key extends RemoteKey>({ keys, press }: Props<Key>) {
   const styles = useStyles();
   const { theme, size } = useTheme(colors);
   const t = useText();
-  const holdPagers = useHold();
+  const lockPager = usePagerLock();
   const still = useReducedMotion();
   const from = useSharedValue({ x: 0, y: 0 });
   const [frame, setFrame] = useState<LayoutRectangle>();
@@ -61,13 +61,13 @@ export function GesturePad<Key extends RemoteKey>({ keys, press }: Props<Key>) {
     .maxPointers(1)
     .onBegin(({ absoluteX: x, absoluteY: y }) => {
       from.set({ x, y });
-      scheduleOnRN(holdPagers, true);
+      scheduleOnRN(lockPager, true);
     })
     .onEnd(({ absoluteX, absoluteY }, isWhole) => {
       const { x, y } = from.get();
       if (isWhole) scheduleOnRN(send, directionOf(absoluteX - x, absoluteY - y));
     })
-    .onFinalize(() => scheduleOnRN(holdPagers, false));
+    .onFinalize(() => scheduleOnRN(lockPager, false));
   const tap = Gesture.Tap()
     .maxDistance(TREMBLE)
     .maxDuration(TAP_MS)

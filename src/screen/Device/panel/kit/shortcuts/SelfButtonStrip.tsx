@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { choose } from '#/common/overlay/choose';
 import { Pager } from '#/common/page/Pager';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useHold } from '#/common/slider/hold';
+import { usePagerLock } from '#/common/slider/pagerLock';
 import { applyWrites } from '#/core/home/control';
 import { triggerScene } from '#/core/home/triggerScene';
 import { getDeviceFunValMap } from '#/core/home/values';
@@ -30,7 +30,7 @@ export function SelfButtonStrip({ rules, open = {} }: Props) {
   const styles = useStyles();
   const t = useText();
   const device = usePageDevice();
-  const hold = useHold();
+  const hold = usePagerLock();
   const { data, loading, reload } = useShortcuts();
   const [chosen, setIndex] = useState(0);
   const { buttons = [], canAdd = false } = data ?? {};

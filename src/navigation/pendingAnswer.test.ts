@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { createQuestion } from './question';
+import { createPendingAnswer } from './pendingAnswer';
 
 /** A question whose opener decides by hand, and what happened to it in its order. */
 function ask() {
   const happened: string[] = [];
   const decisions: ((isTaken: boolean) => void)[] = [];
-  const question = createQuestion<string>({
+  const question = createPendingAnswer<string>({
     accepts: () => new Promise((decide) => decisions.push(decide)),
     settle: (answer) => happened.push(`answer ${answer}`),
   });

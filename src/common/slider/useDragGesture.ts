@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useHold } from './hold';
+import { usePagerLock } from './pagerLock';
 import type { Point } from './shapes';
 
 /** Which way a control slides. A list around an `x` one still scrolls up and down. */
@@ -18,17 +18,17 @@ export type Tracked<Value> = {
   onSend: (value: Value) => void;
 };
 
-type Track<Place, Value> = Tracked<Value> & {
-  /** The place of the owner's value. The control goes there whenever no finger holds it. */
-  rest: Place;
-  /** Worklets: the place under a finger, and what a place means. `from` is where the control stands. */
-  at: (point: Point, from: Place) => Place;
-  read: (place: Place) => Value;
+type Track<Position, Value> = Tracked<Value> & {
+  /** The position of the owner's value. The control goes there whenever no finger holds it. */
+  rest: Position;
+  /** Worklets: the position under a finger, and the value at a position. `from` is where the control stands. */
+  at: (point: Point, from: Position) => Position;
+  read: (place: Position) => Value;
   along: Along;
   /** A worklet: whether a finger that comes down there takes hold. Else anywhere. */
-  takes?: (point: Point, from: Place) => boolean;
+  takes?: (point: Point, from: Position) => boolean;
   /** The finger pushes the control on from where it stands, wherever it comes down, and a tap sends `value` as it is. */
-  pushed?: { point: (place: Place) => Point; value: Value };
+  pushed?: { point: (place: Position) => Point; value: Value };
   /** A drag counts only once it has moved the control: not while the finger pushes it against its end. */
   onceMoved?: boolean;
 };
@@ -39,12 +39,12 @@ const alike = (one: unknown, other: unknown) => {
 };
 
 /**
- * One finger on a control. Draw `place`, which follows it without the JavaScript thread, inside `<GestureDetector {...detector}>`.
+ * One finger on a control. Draw `position`, which follows it without the JavaScript thread, inside `<GestureDetector {...detector}>`.
  */
-export function useTrack<Place, Value extends string | number | object>(track: Track<Place, Value>) {
+export function useDragGesture<Position, Value extends string | number | object>(track: Track<Position, Value>) {
   const { rest, at, read, along, takes, pushed, onceMoved, disabled, onPreview, onSend } = track;
-  const hold = useHold();
-  const place = useSharedValue(rest);
+  const lockPager = usePagerLock();
+  const position = useSharedValue(rest);
   /** What JavaScript last heard of a drag; null between drags. */
   const reported = useSharedValue<Value | null>(null);
   /** From the finger to the point that it moves; null for a finger that took no hold. */
@@ -53,11 +53,11 @@ export function useTrack<Place, Value extends string | number | object>(track: T
   const [releases, setReleases] = useState(0);
 
   // Also after a release: the finger stops between two steps, or the new value is refused.
-  const settle = useEffectEvent((to: Place) => {
+  const settle = useEffectEvent((to: Position) => {
     if (reported.get() !== null) return;
-    if (typeof to === 'number') place.set(withTiming(to, { duration: 150 }) as Place);
-    // On a plane many places stand for the same value. The finger has chosen one of them, which is kept.
-    else if (!alike(read(to), read(place.get()))) place.set(to);
+    if (typeof to === 'number') position.set(withTiming(to, { duration: 150 }) as Position);
+    // On a plane many positions stand for the same value. The finger has chosen one of them, which is kept.
+    else if (!alike(read(to), read(position.get()))) position.set(to);
   });
   useEffect(() => settle(rest), [rest, releases]);
 
@@ -65,7 +65,7 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     const value = reported.get();
     if (value === null) return;
     reported.set(null);
-    hold(false);
+    lockPager(false);
     onSend(value);
   });
   useEffect(() => () => leave(), []);
@@ -84,10 +84,10 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     'worklet';
     const by = grip.get();
     if (!by) return;
-    const next = at({ x: x + by.x, y: y + by.y }, place.get());
-    if (onceMoved && reported.get() === null && alike(next, place.get())) return;
+    const next = at({ x: x + by.x, y: y + by.y }, position.get());
+    if (onceMoved && reported.get() === null && alike(next, position.get())) return;
     const value = read(next);
-    place.set(next);
+    position.set(next);
     if (alike(value, reported.get())) return;
     reported.set(value);
     scheduleOnRN(moved, value);
@@ -99,9 +99,9 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     .maxPointers(1)
     .onBegin((finger) => {
       'worklet';
-      const held = pushed ? pushed.point(place.get()) : finger;
-      grip.set(takes && !takes(finger, place.get()) ? null : { x: held.x - finger.x, y: held.y - finger.y });
-      scheduleOnRN(hold, true);
+      const held = pushed ? pushed.point(position.get()) : finger;
+      grip.set(takes && !takes(finger, position.get()) ? null : { x: held.x - finger.x, y: held.y - finger.y });
+      scheduleOnRN(lockPager, true);
     })
     .onStart(follow)
     .onUpdate(follow)
@@ -109,7 +109,7 @@ export function useTrack<Place, Value extends string | number | object>(track: T
       'worklet';
       const value = reported.get();
       reported.set(null);
-      scheduleOnRN(hold, false);
+      scheduleOnRN(lockPager, false);
       if (value !== null) scheduleOnRN(released, value);
     });
   // Alike, so that the finger's way decides: a thumb that scrolls the page moves sideways, too.
@@ -122,12 +122,12 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     .maxDistance(12)
     .onEnd((point, tapped) => {
       'worklet';
-      if (!tapped || (takes && !takes(point, place.get()))) return;
-      const next = at(point, place.get());
-      if (!pushed) place.set(next);
+      if (!tapped || (takes && !takes(point, position.get()))) return;
+      const next = at(point, position.get());
+      if (!pushed) position.set(next);
       scheduleOnRN(released, pushed ? pushed.value : read(next));
     });
 
   const touchAction = along === 'x' || disabled ? 'pan-y' : 'none';
-  return { place, detector: { gesture: Gesture.Exclusive(pan, tap), touchAction } as const };
+  return { position, detector: { gesture: Gesture.Exclusive(pan, tap), touchAction } as const };
 }

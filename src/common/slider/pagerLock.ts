@@ -1,11 +1,11 @@
 import { createContext, use, useEffect, useEffectEvent, useRef } from 'react';
 
 /** Told when a finger comes down on a control and when it leaves, so that a pager around it stands still meanwhile. */
-export const HoldContext = createContext<(held: boolean) => void>(() => {});
+export const PagerLockContext = createContext<(held: boolean) => void>(() => {});
 
 /** For a control: tells the pagers around it. They also turn again when the control goes under the finger, for instance with its device. */
-export function useHold() {
-  const tell = use(HoldContext);
+export function usePagerLock() {
+  const tell = use(PagerLockContext);
   const held = useRef(false);
   const letGo = useEffectEvent(() => held.current && tell(false));
   useEffect(() => () => void letGo(), []);
@@ -16,4 +16,4 @@ export function useHold() {
 }
 
 /** True inside a row that can be swiped. The swipe begins at the row's end, where a switch must not react to it. */
-export const SwipedContext = createContext(false);
+export const InSwipeRowContext = createContext(false);

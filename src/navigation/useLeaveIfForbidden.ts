@@ -5,7 +5,7 @@ import { textNow, type TextKey } from '#/locales/text';
 import { useLeave } from './useLeave';
 
 /** Closes this screen with a reason, as soon as it is known that the user can do nothing here. One that is closing already says nothing. */
-export function useTurnAway(isForbidden: boolean, reason: TextKey) {
+export function useLeaveIfForbidden(isForbidden: boolean, reason: TextKey) {
   const leave = useLeave();
   const isInFront = useIsFocused();
   const turnAway = useEffectEvent(() => {

@@ -18,15 +18,16 @@ export type ParamsOf<Name extends RouteName> = Name extends 'TabStack' ? NoParam
 
 type RowIn<Table, Name> = Table extends unknown ? (Name extends keyof Table ? Table[Name] : never) : never;
 
-type Asked<Name> = RowIn<Tables[keyof Tables], Name> extends AnsweringRow<infer _, infer Answer, infer Lent> ? [Answer, Lent] : never;
+type Asked<Name> =
+  RowIn<Tables[keyof Tables], Name> extends AnsweringRow<infer _, infer Answer, infer Callbacks> ? [Answer, Callbacks] : never;
 
 /** A route whose area says what it answers. Open it with `askScreen`. */
 export type AnsweringRoute = { [Name in RouteName]: [Asked<Name>] extends [never] ? never : Name }[RouteName];
 
 export type AnswerOf<Name extends AnsweringRoute> = Asked<Name>[0];
 
-/** The functions that its opener lends it. */
-export type LentTo<Name extends AnsweringRoute> = Asked<Name>[1];
+/** The functions that its opener gives it. */
+export type CallbacksOf<Name extends AnsweringRoute> = Asked<Name>[1];
 
 /** They may be left out where none of them is required. */
 export type ParamsGiven<Name extends RouteName> = {} extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];

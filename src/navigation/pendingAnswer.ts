@@ -5,7 +5,7 @@ type Question<Answer> = {
 };
 
 /** What stands between a screen and its opener, who waits for one answer. */
-export function createQuestion<Answer>({ accepts = () => true, settle }: Question<Answer>) {
+export function createPendingAnswer<Answer>({ accepts = () => true, settle }: Question<Answer>) {
   let isOffered = false;
   let hasLeft = false;
   return {
