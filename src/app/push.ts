@@ -17,7 +17,7 @@ const vendors = [
   { ask: 'getHonorToken', event: 'HonorPushToken', report: 'updateHonorPushToken' },
 ] as const;
 
-const APNS_LIMIT_MS = 3000;
+const APNS_TIMEOUT_MS = 3000;
 
 /** Reports the phone to the service. If iOS is slow with its push token, the phone is reported without it, and again when it comes. */
 export function loginDevice(token = getToken()) {
@@ -31,7 +31,7 @@ export function loginDevice(token = getToken()) {
 
   const login = bridge('LoginBridge');
   if (os !== 'ios' || !login?.getApnsToken) return report();
-  const timer = setTimeout(report, APNS_LIMIT_MS);
+  const timer = setTimeout(report, APNS_TIMEOUT_MS);
   const answer = (_error: unknown, apnsToken?: string) => {
     clearTimeout(timer);
     report(apnsToken);

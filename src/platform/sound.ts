@@ -10,7 +10,7 @@ export type Sound = {
 };
 
 const VOLUME = 0.4;
-const LOAD_LIMIT_MS = 15_000;
+const LOAD_TIMEOUT_MS = 15_000;
 
 /** The library's `remove` alone lets a sound play on, and hides it from what pauses sounds when the app is left. */
 function end(player: AudioPlayer) {
@@ -33,7 +33,7 @@ export async function loadSound(url: string): Promise<Sound> {
       const fail = () => reject(new Error('The sound could not be loaded.'));
       if (player.isLoaded) resolve();
       player.addListener('playbackStatusUpdate', ({ isLoaded, error }) => (error ? fail() : isLoaded && resolve()));
-      setTimeout(fail, LOAD_LIMIT_MS);
+      setTimeout(fail, LOAD_TIMEOUT_MS);
     });
   } catch (error) {
     end(player);

@@ -1,7 +1,7 @@
 import type { Sound } from './sound';
 
 const VOLUME = 0.4;
-const LOAD_LIMIT_MS = 15_000;
+const LOAD_TIMEOUT_MS = 15_000;
 
 export async function loadSound(url: string): Promise<Sound> {
   const audio = Object.assign(new Audio(url), { volume: VOLUME });
@@ -9,7 +9,7 @@ export async function loadSound(url: string): Promise<Sound> {
     const fail = () => reject(new Error('The sound could not be loaded.'));
     audio.onloadedmetadata = resolve;
     audio.onerror = fail;
-    setTimeout(fail, LOAD_LIMIT_MS);
+    setTimeout(fail, LOAD_TIMEOUT_MS);
   });
   return {
     play(onEnd) {

@@ -8,7 +8,7 @@ export const appId = process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx-velquarin';
 export const isWeChatInstalled = () => isInstalled().catch(() => false);
 
 /** WeChat answers as soon as the app is back in front. There is no answer if the user came back without using WeChat's own buttons. */
-const ANSWER_LIMIT_MS = 3000;
+const ANSWER_TIMEOUT_MS = 3000;
 
 /** Resolves once the user is back from WeChat without an answer. */
 function awaitSilentReturn() {
@@ -19,7 +19,7 @@ function awaitSilentReturn() {
     const rest = () => clearTimeout(timer);
     const wait = () => {
       rest();
-      timer = setTimeout(() => resolve('silent'), ANSWER_LIMIT_MS);
+      timer = setTimeout(() => resolve('silent'), ANSWER_TIMEOUT_MS);
     };
     stops = [onBackground(rest), onForeground(wait), rest];
   });

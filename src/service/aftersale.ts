@@ -1,4 +1,4 @@
-import { get, is, json, UPLOAD_LIMIT } from './row';
+import { get, is, json, UPLOAD_TIMEOUT } from './row';
 import type { Choice, SupportRecord, UploadedFile } from './shapes';
 
 /** `status` runs from 1, to be dispatched, to 7, closed. Any other means revoked. */
@@ -11,6 +11,6 @@ export const aftersale = {
     answer: is<{ list: Choice[] }>,
   }),
   getAfterSaleList: get('/aftersale/getAfterSaleList', '', { cache: 'getAfterSaleList', answer: is<{ list: AfterSaleRecord[] }> }),
-  uploadAfterSaleFile: json('/aftersale/uploadFile', 'imgData', { limit: UPLOAD_LIMIT, answer: is<UploadedFile> }),
+  uploadAfterSaleFile: json('/aftersale/uploadFile', 'imgData', { timeout: UPLOAD_TIMEOUT, answer: is<UploadedFile> }),
   addAfterSale: json('/aftersale/addAfterSale', 'type content contactTel files'),
 };

@@ -1,6 +1,6 @@
 import type { CategoryRecord, DeviceRecord } from './records';
 import type { SelfImgList } from './room';
-import { form, get, is, json, UPLOAD_LIMIT } from './row';
+import { form, get, is, json, UPLOAD_TIMEOUT } from './row';
 
 export type CategoryListPage = { list: CategoryRecord[] };
 
@@ -18,7 +18,7 @@ export const category = {
     cache: 'getCategorySelfImgListDTO',
     answer: is<SelfImgList>,
   }),
-  uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName', { limit: UPLOAD_LIMIT }),
+  uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName', { timeout: UPLOAD_TIMEOUT }),
   delCategorySelfImg: form('/category/delSelfImg', 'id'),
   modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex= imgPath=', { changes: ['categories', 'favourites'] }),
   sortStructCategories: json('/category/sortStructCategorys', '?structId', { body: is<readonly string[]> }),

@@ -1,4 +1,4 @@
-import { form, get, is, json, UPLOAD_LIMIT } from './row';
+import { form, get, is, json, UPLOAD_TIMEOUT } from './row';
 
 export type HomeListEntry = { homeId: string; homeName: string; homeDesc?: string };
 
@@ -66,7 +66,12 @@ export const home = {
   setFamilyMemberAuthLevel: form('/home/setFamilyMemberAuthLevel', 'homeId memberId authLevel', { changes: 'homes' }),
   setFamilyMemberRemark: form('/home/setFamilyMemberRemark', 'homeId memberId remarkName', { changes: 'homes' }),
   getMusicFragList: get('/home/getSonosClipMusicList', '', { answer: is<MusicClip[]> }),
-  addMusicFrag: json('/home/saveSonosClipMusic', '', { result: 'envelope', body: is<MusicClip>, limit: UPLOAD_LIMIT, changes: 'clips' }),
+  addMusicFrag: json('/home/saveSonosClipMusic', '', {
+    result: 'envelope',
+    body: is<MusicClip>,
+    timeout: UPLOAD_TIMEOUT,
+    changes: 'clips',
+  }),
   delMusicFrag: form('/home/delSonosClipMusic', 'id', { changes: 'clips' }),
   getHomeConfig: get('/home/getHomeConfig', '', { answer: is<HomeConfig[]> }),
   addOrUpdateConfig: json('/home/addOrUpdateConfig', '', { body: is<HomeConfig> }),

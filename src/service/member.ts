@@ -1,4 +1,4 @@
-import { form, get, is, UPLOAD_LIMIT } from './row';
+import { form, get, is, UPLOAD_TIMEOUT } from './row';
 
 export type MemberInfo = {
   memberId: string;
@@ -21,7 +21,7 @@ export const member = {
   getWxUserByCode: get('/member/getWxUserByCode', 'appId code', { answer: is<{ bindKey: string }> }),
   joinExpMode: form('/member/joinExpMode'),
   exitExpMode: form('/member/exitExpMode'),
-  uploadHeadImg: form('/member/uploadHeadImg', 'imgData', { result: 'plain', loading: true, limit: UPLOAD_LIMIT, changes: 'member' }),
+  uploadHeadImg: form('/member/uploadHeadImg', 'imgData', { result: 'plain', loading: true, timeout: UPLOAD_TIMEOUT, changes: 'member' }),
   modifyMemberName: form('/member/modifyMemberName', 'name', { result: 'plain', changes: 'member' }),
   wxBind: form('/member/wxBind', 'appId code', { result: 'reply', changes: 'member', anywhere: true }),
   wxUnBind: form('/member/wxUnBind', '', { result: 'reply', changes: 'member', anywhere: true }),

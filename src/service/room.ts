@@ -1,5 +1,5 @@
 import type { DeviceRecord, LayerRoomList, RoomRecord, SceneRecord } from './records';
-import { form, get, is, json, UPLOAD_LIMIT } from './row';
+import { form, get, is, json, UPLOAD_TIMEOUT } from './row';
 
 /** A kind of floor or room. Only a room's has a background that goes with it. */
 export type StructProperty = { id: string; name: string; bgIndex?: string };
@@ -47,7 +47,7 @@ export const room = {
     cache: 'getRoomSelfImgListDTO',
     answer: is<SelfImgList>,
   }),
-  uploadStructImgBig: json('/room/uploadStructImgBig', '?structId imgData suffix fileName', { limit: UPLOAD_LIMIT }),
+  uploadStructImgBig: json('/room/uploadStructImgBig', '?structId imgData suffix fileName', { timeout: UPLOAD_TIMEOUT }),
   modifyStructBgImg: form('/room/modifyStructBgImgV2', 'structId imgIndex= imgPath=', { changes: 'rooms' }),
   delSelfImg: form('/room/delSelfImg', 'id'),
   modifyStructName: form('/room/modifyStructName', 'structId name', { changes: 'rooms' }),

@@ -53,7 +53,7 @@ export type Options = {
   /** Shows the loading overlay by default. */
   loading?: true;
   /** Timeout in milliseconds, where the usual 10 s are too short. */
-  limit?: number;
+  timeout?: number;
   /** The store update that follows a success: a name in `core/request/effects`. */
   updates?: string;
   /** What a success has changed, and perhaps a request whose answer was lost. Lists that show it load again. */
@@ -123,8 +123,8 @@ export type Topic =
 
 export type Topics = Topic | readonly Topic[];
 
-/** The `limit` of a request that carries a photo. */
-export const UPLOAD_LIMIT = 60_000;
+/** The `timeout` of a request that carries a photo. */
+export const UPLOAD_TIMEOUT = 60_000;
 
 /** Declares a type. It has no meaning at run time. */
 export const is = <T>() => undefined as T;

@@ -1,9 +1,9 @@
-import { is, json, UPLOAD_LIMIT } from './row';
+import { is, json, UPLOAD_TIMEOUT } from './row';
 
 export const upload = {
   uploadFile: json('/upload/uploadFile', 'data scene suffix', {
     result: 'reply',
-    limit: UPLOAD_LIMIT,
+    timeout: UPLOAD_TIMEOUT,
     answer: is<{ fileUrl?: string; /** Where the service keeps it. */ filePath?: string }>,
   }),
 };

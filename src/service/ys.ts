@@ -1,5 +1,5 @@
 import type { CloudDeviceAddList } from './cloud';
-import { form, get, is, json, UPLOAD_LIMIT } from './row';
+import { form, get, is, json, UPLOAD_TIMEOUT } from './row';
 import type { Candidate } from './shapes';
 
 /** A personal developer account. `global` is "0" in China. */
@@ -93,7 +93,7 @@ export const ys = {
   delPersonInfo: form('/ys/delPersonInfo', 'deviceId personNo', { result: 'reply', changes: 'settings' }),
   uploadDoorAccessImgBig: json('/ys/uploadDoorAccessImgBig', 'imgData', {
     result: 'reply',
-    limit: UPLOAD_LIMIT,
+    timeout: UPLOAD_TIMEOUT,
     answer: is<{ imgUrl?: string }>,
   }),
   downPersonInfo: json(

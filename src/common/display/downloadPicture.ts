@@ -1,11 +1,11 @@
 import { assertWhole } from '#/core/request/whole';
 
-const TIME_LIMIT = 30_000;
+const TIMEOUT = 30_000;
 
 /** Fails for an error page, also for one that comes with status 200. */
 export async function downloadPicture(url: string) {
   const stop = new AbortController();
-  const timer = setTimeout(() => stop.abort(), TIME_LIMIT);
+  const timer = setTimeout(() => stop.abort(), TIMEOUT);
   try {
     const answer = await fetch(url, { signal: stop.signal });
     const type = answer.headers.get('content-type') ?? '';

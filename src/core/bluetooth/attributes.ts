@@ -28,5 +28,6 @@ export const disableBleState = () => writeAttribute(RADIO_OFF, 'true', WirelessV
 const readBleState = () => readAttribute(RADIO_OFF);
 
 /** Whether the device confirms that its radio is switched off. */
-export const confirmsRadioOff = async (limit = 2000) =>
-  (await exchange(readBleState, BLEMsgCmd.CoapResp, limit, (reply) => exCoapRespData4Attr(reply, reverseBytes(RADIO_OFF.attr)))) === 'true';
+export const confirmsRadioOff = async (timeout = 2000) =>
+  (await exchange(readBleState, BLEMsgCmd.CoapResp, timeout, (reply) => exCoapRespData4Attr(reply, reverseBytes(RADIO_OFF.attr)))) ===
+  'true';

@@ -15,7 +15,7 @@ export type BleOutcome = { status: boolean; msg: string; type?: 'retry' };
 
 export const outcome = (status: boolean, text: TextKey): BleOutcome => ({ status, msg: app.text(text) });
 
-const LINK_LIMIT = 30_000;
+const LINK_TIMEOUT = 30_000;
 const LINK_PAUSE = 4000;
 
 /** A phone reports the end of a dropped link only later. By then it may be setting up the next one to the same device. */
@@ -32,18 +32,18 @@ export const isLinkTaken = () => isReserved;
 /** Aborts when the link ends, so that an abandoned procedure neither goes on nor reads the next one's answers. */
 export const linkSignal = () => session.signal;
 
-export const pause = (ms: number, signal?: AbortSignal) => settleOnce({ limit: ms, signal }, () => () => {});
+export const pause = (ms: number, signal?: AbortSignal) => settleOnce({ timeout: ms, signal }, () => () => {});
 
 /** Rejects if the bridge can't send. */
 export const send = async (cmd: number, data = '') => bleBridge()?.sendText(cmd, cmd === BLEMsgCmd.CoapReq ? 1 : 0, data, 1);
 
 /** Sends a request and waits for the first `answer` that `read` accepts. Undefined if none comes in time, or the link is dropped. */
-export const exchange = <T>(request: () => unknown, answer: BLEMsgCmd, limit: number, read: (data: string) => T | undefined) =>
+export const exchange = <T>(request: () => unknown, answer: BLEMsgCmd, timeout: number, read: (data: string) => T | undefined) =>
   waitFor({
     on: 'BLEMsg',
     until: ({ cmd, data = '' }) => (cmd === answer ? read(data) : undefined),
     send: request,
-    limit,
+    timeout,
     signal: linkSignal(),
   });
 
@@ -64,7 +64,7 @@ async function openLink(name: string) {
       if (cmd === BLEMsgCmd.OAuthResult) Object.assign(state, { authorised: data === SUCCESS, finished: true });
     }),
   ];
-  while (isRecent(begunAt, LINK_LIMIT) && !state.finished && !signal.aborted) {
+  while (isRecent(begunAt, LINK_TIMEOUT) && !state.finished && !signal.aborted) {
     if (!state.linked) void attempt(() => bleBridge()?.connect(name));
     await pause(LINK_PAUSE, signal);
   }

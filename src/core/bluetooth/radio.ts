@@ -27,7 +27,8 @@ export const getAllDevicesRssi = async () => new Map(Object.entries((await bleBr
 
 /** Whether the running scan sees the device within 10 s. */
 export const isSeenByScan = async (device: string) =>
-  (await waitFor({ on: 'BLEScanResult', until: ({ name }) => (name && isSameDevice(name, device)) || undefined, limit: 10_000 })) ?? false;
+  (await waitFor({ on: 'BLEScanResult', until: ({ name }) => (name && isSameDevice(name, device)) || undefined, timeout: 10_000 })) ??
+  false;
 
 /** The advertisement with which a device returns unconfigured after a reset, or null after a minute. Needs a running scan. */
 export const getResetResult = async (device: string, signal?: AbortSignal) =>
@@ -35,6 +36,6 @@ export const getResetResult = async (device: string, signal?: AbortSignal) =>
     on: 'BLEScanResult',
     until: ({ name, ...rest }) =>
       name && isSameDevice(name, device) && advertisedState(name) === 'unconfigured' ? { ...rest, name } : undefined,
-    limit: 60_000,
+    timeout: 60_000,
     signal,
   })) ?? null;

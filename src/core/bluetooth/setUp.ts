@@ -3,16 +3,16 @@ import { BLEMsgCmd } from '../native/bluetooth';
 import { linkTo, disConnect, exchange, linkSignal, outcome, pause, send } from './link';
 import { passCodeIn, SUCCESS, wifiMessage } from './payloads';
 
-const USUAL_LIMIT = 3000;
+const USUAL_TIMEOUT = 3000;
 
-const isAccepted = async (request: BLEMsgCmd, data: string, answer: BLEMsgCmd, limit: number) =>
-  (await exchange(() => send(request, data), answer, limit, String)) === SUCCESS;
+const isAccepted = async (request: BLEMsgCmd, data: string, answer: BLEMsgCmd, timeout: number) =>
+  (await exchange(() => send(request, data), answer, timeout, String)) === SUCCESS;
 
 const wifiSetUp =
   (answer: BLEMsgCmd) =>
-  async (ssid: string, password: string, limit = USUAL_LIMIT) => {
+  async (ssid: string, password: string, timeout = USUAL_TIMEOUT) => {
     const message = wifiMessage(ssid, password);
-    return message !== undefined && isAccepted(BLEMsgCmd.ConfigWifi, message, answer, limit);
+    return message !== undefined && isAccepted(BLEMsgCmd.ConfigWifi, message, answer, timeout);
   };
 
 /** For a gateway. False also for a name or password that is too long to be sent. */
@@ -21,11 +21,11 @@ export const configWifi = wifiSetUp(BLEMsgCmd.ConfigWifiAck);
 /** The same for a lock module or a Wi-Fi module, which answer with another message. */
 export const configDSMWifi = wifiSetUp(BLEMsgCmd.ConfigWifiResult);
 
-export const configDSMBleKey = (limit = USUAL_LIMIT) => isAccepted(BLEMsgCmd.DSMBleKeyPair, '', BLEMsgCmd.DSMBleKeyPairResult, limit);
+export const configDSMBleKey = (timeout = USUAL_TIMEOUT) => isAccepted(BLEMsgCmd.DSMBleKeyPair, '', BLEMsgCmd.DSMBleKeyPairResult, timeout);
 
 /** Empty if the device has none. Rejects if it doesn't answer. */
-export async function getPassCode(limit = USUAL_LIMIT) {
-  const passCode = await exchange(() => send(BLEMsgCmd.GetBasicInfo), BLEMsgCmd.BasicInfoResult, limit, passCodeIn);
+export async function getPassCode(timeout = USUAL_TIMEOUT) {
+  const passCode = await exchange(() => send(BLEMsgCmd.GetBasicInfo), BLEMsgCmd.BasicInfoResult, timeout, passCodeIn);
   if (passCode === undefined) throw new Error('Timeout while waiting for passcode');
   return passCode;
 }

@@ -159,9 +159,9 @@ export function closeSocket() {
 
 export const isRegistered = () => marker !== undefined;
 
-/** Resolves once pushes arrive, or after `limit` ms. At once if the channel isn't even opening. */
-export async function whenRegistered(limit: number) {
-  if (!isRegistered() && (socket || urlRequest)) await waitFor({ on: 'cloud_registered', until: () => true, limit });
+/** Resolves once pushes arrive, or after `timeout` ms. At once if the channel isn't even opening. */
+export async function whenRegistered(timeout: number) {
+  if (!isRegistered() && (socket || urlRequest)) await waitFor({ on: 'cloud_registered', until: () => true, timeout });
 }
 
 function unregister() {

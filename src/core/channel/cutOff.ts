@@ -6,7 +6,7 @@ import { refreshDeviceAllVal } from '../home/refresh';
 /** Most gaps are shorter than this, and need no request. */
 const POLL_AFTER_MS = 2000;
 /** Without an answer by then the phone counts as cut off. */
-const ANSWER_LIMIT_MS = 6000;
+const ANSWER_TIMEOUT_MS = 6000;
 /** How often it polls. Some networks let requests pass, but no push channel. */
 const POLL_EVERY_MS = 15_000;
 
@@ -31,7 +31,7 @@ function setCutOff(now: boolean) {
 const pollIn = (ms: number, thisGap: Gap) => void (thisGap.timer = setTimeout(() => void poll(thisGap), ms));
 
 async function poll(thisGap: Gap) {
-  thisGap.timer = setTimeout(setCutOff, ANSWER_LIMIT_MS, true);
+  thisGap.timer = setTimeout(setCutOff, ANSWER_TIMEOUT_MS, true);
   const isSameHome = markHome();
   // Without a home there are no values.
   const isCurrent = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
@@ -49,7 +49,7 @@ async function poll(thisGap: Gap) {
  */
 export function beginGap({ wasReceiving = false } = {}) {
   if (gap) return;
-  gap = { trustedUntil: wasReceiving ? Date.now() + POLL_AFTER_MS + ANSWER_LIMIT_MS : 0 };
+  gap = { trustedUntil: wasReceiving ? Date.now() + POLL_AFTER_MS + ANSWER_TIMEOUT_MS : 0 };
   pollIn(POLL_AFTER_MS, gap);
 }
 

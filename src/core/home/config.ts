@@ -7,12 +7,12 @@ type Properties = Record<string, string | number | boolean>;
 const DONE = 1;
 const FAILED = 2;
 
-export async function awaitGetCmdLog(id: string, every: number, limit: number) {
+export async function awaitGetCmdLog(id: string, every: number, timeout: number) {
   const state = await pollUntil({
     ask: () => ServiceApi.getAsyncCmdLogResult({ id }),
     until: (answer) => (answer === DONE || answer === FAILED ? answer : undefined),
     every,
-    tries: Math.ceil(limit / every),
+    tries: Math.ceil(timeout / every),
   });
   return state === DONE;
 }
@@ -26,7 +26,7 @@ function pairingIdIn(params: unknown) {
 }
 
 /** Whether the device shows this pairing. An older one, which it still shows at first, doesn't count. */
-export async function awaitGetPropertyResult(deviceId: string, pairingId: string, every: number, limit: number) {
+export async function awaitGetPropertyResult(deviceId: string, pairingId: string, every: number, timeout: number) {
   const paired = await pollUntil({
     ask: () => ServiceApi.getDevicePropertiesWithConfig({ deviceId }),
     until(answer) {
@@ -34,7 +34,7 @@ export async function awaitGetPropertyResult(deviceId: string, pairingId: string
       return pairingIdIn(value) === pairingId || undefined;
     },
     every,
-    tries: Math.ceil(limit / every),
+    tries: Math.ceil(timeout / every),
   });
   return paired ?? false;
 }

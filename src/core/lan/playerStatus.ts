@@ -4,7 +4,7 @@ import { number } from '../request/readers';
 import { PlayerLocalApi } from './filmPlayer';
 
 const PAUSE = 2000;
-const LIMIT = 10_000;
+const TIMEOUT = 10_000;
 /** The status codes of a player that is switched on: with a video, and without one. */
 const THERE = [200, 804];
 
@@ -23,7 +23,7 @@ async function poll(ip: string, watch: Watch) {
   const goesOn = () => watch.round === round && watch.listeners.size > 0;
   while (goesOn()) {
     const pause = sleep(PAUSE);
-    const reply = await PlayerLocalApi.getPlayStatus(ip, { limit: LIMIT, silent: true });
+    const reply = await PlayerLocalApi.getPlayStatus(ip, { timeout: TIMEOUT, silent: true });
     if (!goesOn()) return;
     const answers = reply.ok && THERE.includes(number(reply.json.status) ?? 0);
     // A relay that refuses says nothing about the player.

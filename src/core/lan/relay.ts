@@ -8,9 +8,9 @@ export type LanRelayRequest = { url: string; method: string; headers: Record<str
 
 type Outcome = { obj?: string; fault?: 'aborted' | 'timeout' | 'refused' };
 
-/** Resolves with the body of the device's response. `limit` is how long to wait for the push. Never rejects. */
-export async function overRelay(request: LanRelayRequest, { limit = 5000, signal, silent }: RequestOptions): Promise<Outcome> {
-  const requestId = await settleOnce<string | false>({ limit, signal }, (settle) => {
+/** Resolves with the body of the device's response. `timeout` is how long to wait for the push. Never rejects. */
+export async function overRelay(request: LanRelayRequest, { timeout = 5000, signal, silent }: RequestOptions): Promise<Outcome> {
+  const requestId = await settleOnce<string | false>({ timeout, signal }, (settle) => {
     // The push can arrive before the response that contains our request id.
     const ready = new Set<string>();
     let ownId: string | undefined;

@@ -48,7 +48,7 @@ export type TvOutput = TvAnswer<'volume'>[number];
 /** As in a device's properties. The address may name a port. */
 export type Television = { ip?: string; password?: string };
 
-const LIMIT = 10_000;
+const TIMEOUT = 10_000;
 const FORBIDDEN = 403;
 
 const placeOf = (ip = ''): [address: string, port?: string] => {
@@ -71,7 +71,7 @@ export async function askTelevision<Name extends TvQuery>(
     lanRequest({ ip: address, port: Number(port) }, `/sony/${service}`, {
       body: { method, id, params, version },
       headers: { 'X-Auth-PSK': password },
-      limit: LIMIT,
+      timeout: TIMEOUT,
       loading,
     });
 

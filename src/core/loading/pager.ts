@@ -11,7 +11,7 @@ export type PageOptions = {
   firstPage?: number;
   pageSize?: number;
   /** After so many ms a page counts as failed. It is still shown if it arrives before the next request. */
-  limit?: number;
+  timeout?: number;
 };
 
 export type Pages<T> = {
@@ -33,7 +33,7 @@ export function createPager<T>(
   /** `silent` when nobody waits for the answer. */
   load: (page: number, silent: boolean) => Promise<Page<T>>,
   show: (pages: Pages<T>) => void,
-  { firstPage = 1, pageSize = 1, limit }: PageOptions = {},
+  { firstPage = 1, pageSize = 1, timeout }: PageOptions = {},
 ) {
   let pages: Pages<T> = noPages;
   /** Advances only when a page has loaded, so that a failed page is requested again. */
@@ -62,7 +62,7 @@ export function createPager<T>(
     const request = ++latest;
     set({ loading: isAnew, loadingMore: !isAnew, failed: false });
     const fail = () => request === latest && set({ failed: true, loading: false, loadingMore: false });
-    const timer = limit === undefined ? undefined : setTimeout(fail, limit);
+    const timer = timeout === undefined ? undefined : setTimeout(fail, timeout);
     try {
       const page = await load(next, silent);
       if (request !== latest) return;

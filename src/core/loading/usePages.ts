@@ -13,7 +13,7 @@ import { askAgainIfRenewed, useOnEvents, useQueryKey, type LoadOptions, type Que
 export function usePages<T>(
   load: (page: number, options: LoadOptions) => Promise<Page<T>>,
   query: Query = [],
-  { shows = [], firstPage, pageSize, limit }: PageOptions & { shows?: Topics } = {},
+  { shows = [], firstPage, pageSize, timeout }: PageOptions & { shows?: Topics } = {},
 ) {
   const key = useQueryKey(query);
   const home = useScreenHome();
@@ -25,7 +25,7 @@ export function usePages<T>(
     const created = createPager<T>(
       async (page, silent) => askAgainIfRenewed(home, async () => ask(page, { silent })),
       (pages) => setShown({ key, pages }),
-      { firstPage, pageSize, limit },
+      { firstPage, pageSize, timeout },
     );
     pager.current = created;
     void created.reload();
@@ -34,7 +34,7 @@ export function usePages<T>(
       // Otherwise a deletion that ends after the screen has closed would start to reload its list, and repeat that until it succeeds.
       if (pager.current === created) pager.current = undefined;
     };
-  }, [key, home, firstPage, pageSize, limit]);
+  }, [key, home, firstPage, pageSize, timeout]);
 
   const follow = async () => pager.current?.follow();
   useOnEvents(outdatingEvents(shows), () => void follow());

@@ -8,7 +8,7 @@ type Waiting<Key extends BusEventKey, T> = StopOptions & {
   until: (payload: BusEvents[Key]) => T | undefined;
   /** Runs after subscribing, so that an immediate response isn't missed. */
   send?: () => unknown;
-  limit: number;
+  timeout: number;
 };
 
 /** Waits for an event. Never rejects: resolves to undefined on timeout, on abort, and when `send` fails. */

@@ -26,7 +26,7 @@ test.each([
 test('waitFor catches an immediate response, and ends on timeout, on abort and when sending fails', async () => {
   const leaving = new AbortController();
   const wait = (id: string, more = {}) =>
-    waitFor({ on: 'http_local_cb', until: (answer) => answer.id === id || undefined, limit: 1000, ...more });
+    waitFor({ on: 'http_local_cb', until: (answer) => answer.id === id || undefined, timeout: 1000, ...more });
   const late = wait('late');
   const left = wait('left', { signal: leaving.signal });
   expect(await wait('now', { send: () => emitMsg('http_local_cb', { id: 'now' }) })).toBe(true);

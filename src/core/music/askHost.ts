@@ -19,7 +19,7 @@ import { ServiceApi } from '../request/ServiceApi';
 export const HOST_ERROR = 'ERROR';
 
 /** How long a screen waits for a host, in ms. */
-export const HOST_LIMIT = 10_000;
+export const HOST_TIMEOUT = 10_000;
 
 export type AskOptions = {
   /** The function in which the host announces its answer. `syncResource` unless given. */
@@ -27,7 +27,7 @@ export type AskOptions = {
   /** Downloads by the older path, as older hosts need. It shows no toast. */
   old?: boolean;
   /** In ms, or `none` to wait until `signal` aborts. */
-  limit?: number | 'none';
+  timeout?: number | 'none';
   signal?: AbortSignal;
   /** An answer that is no JSON counts as a failure. So hosts report an error, some by other words than `HOST_ERROR`. */
   strict?: boolean;
@@ -40,8 +40,12 @@ export type AskOptions = {
 const LOOK_AFTER = [3000, 7000];
 
 /** Resolves to the id of the answer once the host has announced it, which may happen before the service has named the id. */
-function awaitAnswerId(deviceId: string, funVal: string, { announce = 'syncResource', limit = HOST_LIMIT, signal, ...how }: AskOptions) {
-  return settleOnce<string>({ limit: limit === 'none' ? undefined : limit, signal }, (settle) => {
+function awaitAnswerId(
+  deviceId: string,
+  funVal: string,
+  { announce = 'syncResource', timeout = HOST_TIMEOUT, signal, ...how }: AskOptions,
+) {
+  return settleOnce<string>({ timeout: timeout === 'none' ? undefined : timeout, signal }, (settle) => {
     const announced = new Set<string | undefined>();
     let id: string | undefined;
     const look = async () => {

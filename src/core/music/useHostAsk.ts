@@ -3,7 +3,7 @@ import type { Topics } from '#/service/row';
 import type { Page, PageOptions } from '../loading/pager';
 import type { Query } from '../loading/useLoad';
 import { usePages } from '../loading/usePages';
-import { askHost, HOST_LIMIT, readHost, type AskOptions } from './askHost';
+import { askHost, HOST_TIMEOUT, readHost, type AskOptions } from './askHost';
 
 /** Gives the `signal` for a request to a host. It aborts when the next request takes the same slot, and when the screen closes. */
 export function useSlots() {
@@ -37,12 +37,12 @@ export function useHostPages<T>(
   { fresh, strict, announce, old, silent, ...options }: Options = {},
 ) {
   const signalFor = useSlots();
-  const how = { announce, old, strict, limit: 'none' } as const;
+  const how = { announce, old, strict, timeout: 'none' } as const;
   const readFor =
     (isUnasked: boolean): ReadHost =>
     (request) =>
       (fresh ? askHost : readHost)(deviceId, request, { ...how, silent: silent || isUnasked, signal: signalFor() });
-  return usePages((page, unasked) => load(readFor(unasked.silent), page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
+  return usePages((page, unasked) => load(readFor(unasked.silent), page), [deviceId, ...query], { timeout: HOST_TIMEOUT, ...options });
 }
 
 /** A request with one answer, how to read that, and what it shows. */

@@ -87,7 +87,7 @@ test('no network, an error status, a malformed response and a time-out are all "
   expect(await (await ask()).drop()).toMatchObject(failure);
   expect(await (await ask()).answer(ok(), 502)).toMatchObject(failure);
   expect(await (await ask()).answer('Welcome to the hotel')).toMatchObject(failure);
-  const slow = await held(() => phone.askService('/a/b', { limit: 1_000 }).then((reply) => phone.settle(get('/a/b'), reply)));
+  const slow = await held(() => phone.askService('/a/b', { timeout: 1_000 }).then((reply) => phone.settle(get('/a/b'), reply)));
   expect(await slow.result).toEqual({ error: { code: '404', fault: 'timeout' } });
   expect(told()).toEqual(['http_error', 'request_wrong', 'request_wrong', 'request_wrong']);
 });

@@ -48,7 +48,7 @@ function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions
   const all = { ...(whole as object), ...sent };
   if (row.method === 'GET') return { path, ask: { method: 'GET', query: { ...query, ...all } } };
   const json = row.body && !Object.keys(sent).length ? whole : all;
-  return { path, ask: { method: 'POST', query, limit: row.limit, ...(row.method === 'form' ? { form: sent } : { json }) } };
+  return { path, ask: { method: 'POST', query, timeout: row.timeout, ...(row.method === 'form' ? { form: sent } : { json }) } };
 }
 
 /** The offline cache entry for a row and these field values, in the current home. */

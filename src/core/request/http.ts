@@ -26,7 +26,7 @@ export type RequestOptions = {
   headers?: Record<string, string>;
   signal?: AbortSignal;
   /** Timeout for the whole response, in milliseconds. */
-  limit?: number;
+  timeout?: number;
   /** A failure doesn't close the loading overlay. */
   silent?: boolean;
 };
@@ -56,11 +56,14 @@ export function parse(text: string, status: number): unknown {
 export const request = async (url: string, options?: RequestOptions) => parse(await requestText(url, options), 200);
 
 /** Sends one request and returns the body of the response. */
-export async function requestText(url: string, { method, query, form, json, text, headers, signal, limit = 10_000 }: RequestOptions = {}) {
+export async function requestText(
+  url: string,
+  { method, query, form, json, text, headers, signal, timeout = 10_000 }: RequestOptions = {},
+) {
   // `AbortSignal.timeout` and `AbortSignal.any` are not reliably available on phones.
   const controller = new AbortController();
   const end = () => controller.abort();
-  const timer = setTimeout(end, limit);
+  const timer = setTimeout(end, timeout);
   signal?.addEventListener('abort', end);
   if (signal?.aborted) end();
   const body = json !== undefined ? JSON.stringify(json) : form ? encode(form) : text;

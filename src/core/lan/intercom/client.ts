@@ -16,7 +16,7 @@ const readLogin = record({ token: text }, 'token');
 export type Quietness = Pick<LanOptions, 'silent'>;
 
 const send = (ip: string, path: string, options: LanOptions) =>
-  lanRequest({ ip, port: PORT }, path, { limit: 10_000, tracksReach: true, ...options });
+  lanRequest({ ip, port: PORT }, path, { timeout: 10_000, tracksReach: true, ...options });
 
 const isExpired = ({ json }: LanReply) => readAnswer(json)?.retcode === LOGIN_EXPIRED;
 

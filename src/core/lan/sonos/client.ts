@@ -29,8 +29,8 @@ function secondsIn(time: string) {
 
 export function sonosClient(player: LanDevice) {
   const transport = (action: string, args?: Arguments) => soap(player, 'AVTransport', action, { InstanceID: 0, ...args });
-  const rendering = (action: string, args?: Arguments, limit?: number) =>
-    soap(player, 'RenderingControl', action, { InstanceID: 0, Channel: 'Master', ...args }, limit);
+  const rendering = (action: string, args?: Arguments, timeout?: number) =>
+    soap(player, 'RenderingControl', action, { InstanceID: 0, Channel: 'Master', ...args }, timeout);
 
   type Response = ReturnType<typeof soap>;
   const confirmed = async (response: Response) => (await response) !== undefined;

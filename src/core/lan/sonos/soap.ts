@@ -35,7 +35,7 @@ export function parseXml(xml: string) {
 export type Arguments = Record<string, string | number | { escaped: string }>;
 
 /** Resolves to the action's response element, or to undefined if the player did not confirm. Never rejects. */
-export async function soap(player: LanDevice, service: keyof typeof paths, action: string, args: Arguments, limit = 3000) {
+export async function soap(player: LanDevice, service: keyof typeof paths, action: string, args: Arguments, timeout = 3000) {
   const values = Object.entries(args).map(([name, value]) => ({
     name,
     text: typeof value === 'object' ? value.escaped : escapeXml(String(value)),
@@ -48,6 +48,6 @@ export async function soap(player: LanDevice, service: keyof typeof paths, actio
     `<s:Body><u:${action} xmlns:u="${urn}">${values.map(({ name, text }) => `<${name}>${text}</${name}>`).join('')}</u:${action}></s:Body>` +
     '</s:Envelope>';
   const headers = { SOAPAction: `${urn}#${action}`, 'Content-type': 'text/xml; charset=utf8' };
-  const reply = await lanRequest(player, paths[service], { body, headers, limit, directOnly: true, silent: true });
+  const reply = await lanRequest(player, paths[service], { body, headers, timeout, directOnly: true, silent: true });
   return reply.ok ? child(child(child(parseXml(reply.text), 's:Envelope'), 's:Body'), `u:${action}Response`) : undefined;
 }

@@ -24,9 +24,9 @@ export type AskPassword = (attempt: (password: string) => Promise<boolean>) => u
 /** After so long the user has given up, and a door that opened then would stand open. */
 const PATIENCE = 5000;
 /** How long a paired lock has to say that it is open. */
-const OPENING_LIMIT = 10_000;
+const OPENING_TIMEOUT = 10_000;
 /** How long a lock has to report what it did when the service's answer is lost. */
-const REPORT_LIMIT = 3000;
+const REPORT_TIMEOUT = 3000;
 
 /** Resolves to whether the lock has opened, or to undefined if the user knows why it has not. Nothing is stored, so whatever says "open" afterwards comes from the lock. */
 async function unlockDirectly(deviceId: string) {
@@ -45,7 +45,7 @@ async function unlockDirectly(deviceId: string) {
     },
     signal: isTold.signal,
     until: (pushed) => isOpen() || checkTrueOrFalse(pushed.lock_state) || undefined,
-    limit: OPENING_LIMIT,
+    timeout: OPENING_TIMEOUT,
   });
   refusals.remove();
   if (isTold.signal.aborted) return undefined;
@@ -127,7 +127,7 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
       // Without an answer, the lock itself may tell. Nobody should have to open a door twice.
       const ifLost = async (reply: Reply): Promise<Reply> => {
         if (reply.unsent) return reply;
-        const obeyed = hasObeyed() ?? (await waitFor({ on: `device_report_${deviceId}`, until: hasObeyed, limit: REPORT_LIMIT }));
+        const obeyed = hasObeyed() ?? (await waitFor({ on: `device_report_${deviceId}`, until: hasObeyed, timeout: REPORT_TIMEOUT }));
         return obeyed ? { code: '200' } : asUncertain(reply);
       };
       return request({ deviceId, password }, { ifLost }).then(

@@ -38,7 +38,7 @@ async function followSearch(id: string, signal: AbortSignal, show: (result: Resu
   const hasAnswer = await pollUntil({
     ask: () => ServiceApi.getAsyncCmdLogResult({ id }),
     every: INTERVAL,
-    limit: LIMIT,
+    timeout: LIMIT,
     onFailure: 'ignore',
     signal,
     until(answer) {

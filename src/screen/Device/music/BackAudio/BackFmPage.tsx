@@ -37,7 +37,7 @@ export default function BackFmPage({ params: { deviceId, fmId = 0 } }: { params:
       })}
       scan={() => askHost(deviceId, { type: 'AutoSearch', Id: tuner, Cmd: 'search' }).catch(() => {})}
       scanned={2}
-      limit={20_000}
+      timeout={20_000}
     />
   );
 }

@@ -34,7 +34,7 @@ export default function FmPage({ params: { deviceId } }: { params: ParamsOf<'FmP
       }}
       scan={() => command({ option: Command.scan })}
       scanned={0}
-      limit={10_000}
+      timeout={10_000}
     />
   );
 }

@@ -5,7 +5,7 @@ import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useFunChange } from '#/core/home/useFunChange';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
-import { HOST_LIMIT } from '#/core/music/askHost';
+import { HOST_TIMEOUT } from '#/core/music/askHost';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { isSingleChannel, switchOn } from '#/device/music';
@@ -66,7 +66,7 @@ function useSignIn(deviceId: string) {
   useEffect(() => {
     if (!waits) return undefined;
     const overlay = Loading.show();
-    const timer = setTimeout(() => overlay.close(), HOST_LIMIT);
+    const timer = setTimeout(() => overlay.close(), HOST_TIMEOUT);
     return () => {
       clearTimeout(timer);
       overlay.close();

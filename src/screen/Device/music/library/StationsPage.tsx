@@ -42,13 +42,13 @@ type Props = {
   scan: () => Promise<unknown>;
   /** The value of `fm` with which a search ends, and how long the page waits for it. */
   scanned: number;
-  limit: number;
+  timeout: number;
   /** Also tells of a search that was not started here. */
   tellsAll?: true;
 };
 
 /** Shows the overlay until the search has ended, or has taken too long. */
-function useScan({ deviceId, scan, scanned, limit, tellsAll }: Props, reload: () => unknown) {
+function useScan({ deviceId, scan, scanned, timeout, tellsAll }: Props, reload: () => unknown) {
   const t = useText();
   const end = useRef<() => void>(undefined);
   useEffect(() => () => end.current?.(), []);
@@ -61,7 +61,7 @@ function useScan({ deviceId, scan, scanned, limit, tellsAll }: Props, reload: ()
   return async function start() {
     end.current?.();
     const overlay = Loading.show();
-    const timer = setTimeout(() => overlay.close(), limit);
+    const timer = setTimeout(() => overlay.close(), timeout);
     end.current = () => {
       clearTimeout(timer);
       overlay.close();

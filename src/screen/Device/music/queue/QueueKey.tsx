@@ -10,7 +10,7 @@ import { sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { useSonosAddress } from '#/core/lan/sonosDiscovery';
-import { HOST_LIMIT } from '#/core/music/askHost';
+import { HOST_TIMEOUT } from '#/core/music/askHost';
 import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
 import { playModeOf, refusalOf, sourceOf, switchOn } from '#/device/music';
 import { musicKind } from '#/device/musicKinds';
@@ -87,7 +87,7 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
 
   /** The song may stand further down, or in another queue. If the host doesn't tell, its rows must not stay there to be tapped. */
   const renewOrDrop = useEffectEvent(async () => {
-    const isRenewed = await Promise.race([pages.renew(), sleep(HOST_LIMIT).then(() => false)]);
+    const isRenewed = await Promise.race([pages.renew(), sleep(HOST_TIMEOUT).then(() => false)]);
     if (isRenewed === false) reload();
   });
 

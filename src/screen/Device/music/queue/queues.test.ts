@@ -37,7 +37,7 @@ test('an answer belongs to its request, also when it is announced before the rep
   mannersOf(device).answers = 'error';
   expect(await askHost(id, page(0))).toBe('ERROR');
   mannersOf(device).answers = 'never';
-  await expect(askHost(id, page(0), { limit: 500 })).rejects.toThrow('did not answer');
+  await expect(askHost(id, page(0), { timeout: 500 })).rejects.toThrow('did not answer');
 });
 
 test('a failed download is tried three times in all', async () => {

@@ -7,7 +7,7 @@ import type { FunKey } from '#/service/funKey';
 const starts = new Map<string, ReturnType<typeof createOneAtATime>>();
 
 /** An appliance that hasn't begun by then is one that wasn't started. */
-const LIMIT_MS = 5000;
+const TIMEOUT_MS = 5000;
 
 /**
  * Keeps a second tap from starting an appliance twice: `startOnce(deviceId, ['work_state'], () => write(...))` does nothing while an earlier
@@ -23,7 +23,7 @@ export function startOnce(deviceId: string, states: readonly FunKey[], send: () 
       on: `device_fun_val_refresh_${deviceId}`,
       until: (change) => change?.takenBack || stateNow() !== before || undefined,
       send,
-      limit: LIMIT_MS,
+      timeout: TIMEOUT_MS,
     }),
   );
 }

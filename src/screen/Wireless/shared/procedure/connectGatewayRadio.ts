@@ -6,7 +6,7 @@ import type { WifiAccess } from '../wifi/useWifiForm';
 import type { Enter } from './runProcedure';
 import type { gatewayRadioStates } from './states';
 
-const WIFI_LIMIT = 60_000;
+const WIFI_TIMEOUT = 60_000;
 const ONLINE_INTERVAL = 5000;
 export const TRIES = 10;
 
@@ -42,7 +42,7 @@ export async function connectGatewayRadio(
 
   const write = radio.needReverseSSID ? reversed : String;
   // The module's own answer says little: the gateway has the Wi-Fi once the service sees it there.
-  void BLEUtil.configWifi(write(wifi.ssid), write(wifi.password), WIFI_LIMIT);
+  void BLEUtil.configWifi(write(wifi.ssid), write(wifi.password), WIFI_TIMEOUT);
   const isOnline = await pollUntil({
     ask: () => ServiceApi.checkHostConfigOnline({ id }),
     every: ONLINE_INTERVAL,

@@ -5,7 +5,7 @@ import type { WifiAccess } from '../wifi/useWifiForm';
 import { runProcedure } from './runProcedure';
 import { keyStates, wifiStates } from './states';
 
-const ANSWER_LIMIT = 30_000;
+const ANSWER_TIMEOUT = 30_000;
 
 /** Tells a device or a lock's module the home's Wi-Fi. `next` is what the user does after that. */
 export const sendWifi = async (name: string, { ssid, password }: WifiAccess, title: TextKey, next: TextKey) =>
@@ -20,7 +20,7 @@ export const sendWifi = async (name: string, { ssid, password }: WifiAccess, tit
       if (!name || !(await BLEUtil.linkTo(name))) return enter('ConnectError');
       if (signal.aborted) return;
       enter('Connected');
-      enter((await BLEUtil.configDSMWifi(ssid, password, ANSWER_LIMIT)) ? 'ConfigWifiSucc' : 'ConfigWifiError');
+      enter((await BLEUtil.configDSMWifi(ssid, password, ANSWER_TIMEOUT)) ? 'ConfigWifiSucc' : 'ConfigWifiError');
     },
   });
 
@@ -37,6 +37,6 @@ export const pairKeys = async (name: string) =>
       if (!(await BLEUtil.linkTo(name))) return enter('ConnectError');
       if (signal.aborted) return;
       enter('Connected');
-      enter((await BLEUtil.configDSMBleKey(ANSWER_LIMIT)) ? 'ConfigBleSucc' : 'ConfigBleError');
+      enter((await BLEUtil.configDSMBleKey(ANSWER_TIMEOUT)) ? 'ConfigBleSucc' : 'ConfigBleError');
     },
   });
