@@ -20,7 +20,7 @@ import { beginGap, endGap, restartGap } from './cutOff';
 import { expectRegistration } from './firstLoad';
 import {
   disconnectLocalSocket,
-  doubtLocalSocket,
+  recheckLocalSocket,
   isLocalRegistered,
   reconnectLocalSocket,
   sendToLocalHost,
@@ -112,7 +112,7 @@ export function networkChanged({ type, isConnected, details }: NetInfo) {
   if (before === undefined && type === 'unknown') return;
   network = `${type} ${isConnected} ${details?.ipAddress}`;
   if (before === undefined || before === network || !isConnected) return;
-  renewChannels(true, type === 'cellular' ? doubtLocalSocket : reconnectLocalSocket);
+  renewChannels(true, type === 'cellular' ? recheckLocalSocket : reconnectLocalSocket);
   restartGap({ stillTrusted: true });
   catchUp();
 }

@@ -77,7 +77,7 @@ export function reconnectLocalSocket() {
  * For a phone that has gone over to mobile data. Android does so also when the home's internet fails: an open connection then stays in the
  * Wi-Fi, and a new one wouldn't reach the host. So it is kept if the host still answers on it. Until then commands go through the cloud.
  */
-export function doubtLocalSocket() {
+export function recheckLocalSocket() {
   if (!askLocalHost()) return reconnectLocalSocket();
   guard.watch();
   setRegistered(false);

@@ -1,5 +1,5 @@
 import { isLost, isStale, type Reply } from '../request/client';
-import { createRepeats } from './createRepeats';
+import { createRetry } from './createRetry';
 
 /**
  * A page's items. Without `more` or `total`, a page that is empty or shorter than `pageSize` is the last.
@@ -46,7 +46,7 @@ export function createPager<T>(
   let isAnew = true;
   /** Something has changed since the pages were requested. */
   let isOutdated = false;
-  const again = createRepeats();
+  const again = createRetry();
 
   const set = (change: Partial<Pages<T>>) => show((pages = { ...pages, ...change }));
 

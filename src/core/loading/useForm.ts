@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { contentOf } from '../format/content';
 import { rebase } from '../format/rebase';
-import { useLoad, useQueryKey, type Loading, type LoadOptions, type Query } from './useLoad';
+import { useLoad, useQueryKey, type UseLoadOptions, type LoadOptions, type Query } from './useLoad';
 
 /** `keys` tell the rows of its lists apart: see `rebase`. */
-type Options = Loading & { keys?: readonly string[] };
+type Options = UseLoadOptions & { keys?: readonly string[] };
 
 /**
  * `useLoad` for a record that the user edits and that the service takes only whole. `form` is the record with the user's changes.

@@ -78,7 +78,7 @@ test('a part that has no place for a retry is asked for until it comes, and tell
   const phone = await livePhone(home);
   const { useLoad } = await import('./useLoad');
   await home.fault({ path: '/auth/getInviteMemberForm', kind: 'refuse', times: 2 });
-  const useName = () => useLoad((options) => phone.ServiceApi.getInviteMemberForm({ homeId }, options), [homeId], { repeats: true });
+  const useName = () => useLoad((options) => phone.ServiceApi.getInviteMemberForm({ homeId }, options), [homeId], { retries: true });
   const name = mount(() => useName().data?.homeName, undefined);
   await soon(name.latest).toBe(home.family.homeName);
   expect(phone.screen.toasts).toHaveLength(1);
@@ -152,11 +152,11 @@ test('nobody asks for the list of a closed screen, whatever ends there later', a
   const load = async () => [(asked += 1)];
   const list = mount(() => usePages(load), undefined);
   await soon(() => list.latest()?.items).toEqual([1]);
-  const { renew, reloadQuietly } = list.latest()!;
+  const { renew, reloadSilently } = list.latest()!;
   list.unmount();
   await delay(50);
   await renew();
-  reloadQuietly();
+  reloadSilently();
   await delay(50);
   expect(asked).toBe(1);
 });

@@ -5,7 +5,7 @@ import { addListener } from '../events/bus';
 import { outdatingEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
 import { isLost, isStale, type Reply } from '../request/client';
-import { createRepeats } from './createRepeats';
+import { createRetry } from './createRetry';
 import { ScreenHome, useScreenHome } from './screenHome';
 
 /** The plain values that a request depends on. */
@@ -30,19 +30,19 @@ export function useOnEvents(keys: readonly BusEventKey[], callback: () => void) 
 }
 
 /** The user may get a new token while a screen is loading, such as with a new password. The answer is then stale, but the screen stays. */
-export const askAgainIfRenewed = async <T>(home: string, ask: () => Promise<T>) =>
+export const retryAfterTokenChange = async <T>(home: string, ask: () => Promise<T>) =>
   ask().catch((reason: unknown) => (isStale(reason) && getToken() && home === getHomeId() ? ask() : Promise.reject(reason)));
 
 type Outcome<T> = { key: string; home: string; round: number; data?: T; failed: boolean };
 
 export type Following = { shows?: Topics };
 
-export type Loading = Following & {
+export type UseLoadOptions = Following & {
   /**
    * For a part of a screen that has no place for a retry, such as a row that needs a right: a failed request is repeated until it succeeds.
    * Pass `options` on to it, so that only the first failure is told.
    */
-  repeats?: true;
+  retries?: true;
   /** For a form that keeps in its own state what the user enters. Once it is open, no change leads to a reload, which could fail and close it. */
   once?: true;
 };
@@ -60,7 +60,11 @@ export type LoadOptions = { silent: boolean; fresh?: true };
  * It also does so after a change of the language or of the user's rights. What the service then refuses is no longer shown.
  * Data that is out of date because a reload got no answer is silently asked for again, ever less often, until the service answers.
  */
-export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats, once }: Loading = {}) {
+export function useLoad<T>(
+  load: (options: LoadOptions) => Promise<T>,
+  query: Query = [],
+  { shows = [], retries, once }: UseLoadOptions = {},
+) {
   const key = useQueryKey(query);
   const home = useScreenHome();
   const [{ round, silent }, setRound] = useState({ round: 0, silent: false });
@@ -108,7 +112,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
       setOutcome(next);
       isDoubtful.current = false;
     };
-    askAgainIfRenewed(home, () => ask()).then(
+    retryAfterTokenChange(home, () => ask()).then(
       (data) => settle(() => ({ key, home, round, data, failed: false })),
       (reason: unknown) => {
         if (isStale(reason)) return;
@@ -120,14 +124,14 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     return () => void (wanted = false);
   }, [key, home, round]);
 
-  const [again] = useState(createRepeats);
+  const [again] = useState(createRetry);
   const repeat = useEffectEvent(() => askAgain(true));
   useEffect(() => {
     if (!current?.failed) again.reset();
     // Without data there is a message with a retry.
-    else if (!loading && (repeats || (isOld.current && current.data !== undefined))) again.schedule(repeat);
+    else if (!loading && (retries || (isOld.current && current.data !== undefined))) again.schedule(repeat);
     return again.cancel;
-  }, [current, loading, repeats, again]);
+  }, [current, loading, retries, again]);
 
   const waiting = useRef<(() => void)[]>([]);
   useEffect(() => {
@@ -141,9 +145,9 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     failed: !!current?.failed && (!loading || silent),
     reload,
     /** For a reload that the user hasn't asked for: it shows no failure. */
-    reloadQuietly: renew,
+    reloadSilently: renew,
     /** The same for data that may be wrong, such as a lock's state after a lost answer: if the reload fails, `data` is cleared. */
-    doubt: () => {
+    reloadOrClear: () => {
       isDoubtful.current = true;
       renew();
     },

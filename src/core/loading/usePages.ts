@@ -3,7 +3,7 @@ import type { Topics } from '#/service/row';
 import { outdatingEvents } from '../events/changes';
 import { createPager, noPages, type Page, type PageOptions, type Pages } from './pager';
 import { useScreenHome } from './screenHome';
-import { askAgainIfRenewed, useOnEvents, useQueryKey, type LoadOptions, type Query } from './useLoad';
+import { retryAfterTokenChange, useOnEvents, useQueryKey, type LoadOptions, type Query } from './useLoad';
 
 /**
  * A list in pages: `usePages((pageNo, options) => ask(deviceId, pageNo, options), [deviceId], { pageSize: 20 })`.
@@ -23,7 +23,7 @@ export function usePages<T>(
 
   useEffect(() => {
     const created = createPager<T>(
-      async (page, silent) => askAgainIfRenewed(home, async () => ask(page, { silent })),
+      async (page, silent) => retryAfterTokenChange(home, async () => ask(page, { silent })),
       (pages) => setShown({ key, pages }),
       { firstPage, pageSize, timeout },
     );
@@ -51,7 +51,7 @@ export function usePages<T>(
     /** When the user asks for it: begins again with the first page. */
     reload: async ({ silent = false }: { silent?: boolean } = {}) => pager.current?.reload(silent),
     /** After a change: reloads all pages that are shown, and keeps the place in the list. */
-    reloadQuietly: () => void follow(),
+    reloadSilently: () => void follow(),
     /** The same. Resolves to false if that failed: the list is then still as it was. */
     renew: follow,
     loadMore: () => void pager.current?.loadMore(),

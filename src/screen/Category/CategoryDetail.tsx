@@ -23,9 +23,9 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   const isWide = useIsWide();
   const { floors, index, onIndex } = useFloors();
   const load = async (options: LoadOptions) => ServiceApi.getCategoryDetail({ categoryId: id }, options);
-  const { data, loading, failed, reload, reloadQuietly, refresh } = useLoad(load, [id], { shows: 'devices' });
+  const { data, loading, failed, reload, reloadSilently, refresh } = useLoad(load, [id], { shows: 'devices' });
   const detail = data ?? cachedCategoryDetail(id);
-  const devices = useListedDevices(detail?.deviceList, (device) => (device.categoryId ?? id) === id, reloadQuietly, failed);
+  const devices = useListedDevices(detail?.deviceList, (device) => (device.categoryId ?? id) === id, reloadSilently, failed);
   const nameKey = getCategoryByCid(id)?.nameKey;
   const name = title || (nameKey && t(nameKey));
   const page = { categoryId: id, title: name, devices, roomOrder: detail?.sortStructIds, refresh };

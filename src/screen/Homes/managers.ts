@@ -2,7 +2,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLeaveIfForbidden } from '#/navigation/useLeaveIfForbidden';
 
-const followed = { shows: 'homes', repeats: true } as const;
+const followed = { shows: 'homes', retries: true } as const;
 const silent = { silent: true };
 
 const useHomeForm = (homeId: string) => useLoad(() => ServiceApi.getHomeForm({ homeId }, silent), [homeId], followed).data;

@@ -42,7 +42,7 @@ export default function Mine() {
     loading,
     failed,
     refresh,
-  } = useLoad((options) => ServiceApi.getMemberCenter({}, options), [], { shows: 'member', repeats: true });
+  } = useLoad((options) => ServiceApi.getMemberCenter({}, options), [], { shows: 'member', retries: true });
 
   return (
     <BasePage showSky showHeader={false} showDarkBg>

@@ -14,7 +14,7 @@ export default function PersonInfoScreen() {
   const forWeChat = useOneAtATime();
   const forDeletion = useOneAtATime();
   const forSignOut = useOneAtATime();
-  const member = useLoad(() => ServiceApi.getMemberInfo({}, { silent: true }), [], { shows: 'member', repeats: true }).data;
+  const member = useLoad(() => ServiceApi.getMemberInfo({}, { silent: true }), [], { shows: 'member', retries: true }).data;
   const isBound = member?.wxBind ?? false;
 
   const shown = (value?: string) => (member ? value || '-' : '');

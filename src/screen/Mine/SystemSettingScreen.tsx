@@ -22,7 +22,7 @@ const reportCloudChannel = () => void ServiceApi.submitErrorLog(getCloudSocketIn
 export default function SystemSettingScreen() {
   const t = useText();
   const demoMode = useDemoMode();
-  const settingInfo = useLoad((options) => ServiceApi.getSettingShowDTO({}, options), [], { repeats: true }).data ?? {};
+  const settingInfo = useLoad((options) => ServiceApi.getSettingShowDTO({}, options), [], { retries: true }).data ?? {};
 
   const card = (...rows: SettingRow[]) => ({ rows });
   const paper = (name: TextKey, title: TextKey, path: string) => ({

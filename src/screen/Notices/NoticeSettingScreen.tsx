@@ -3,7 +3,7 @@ import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { useLoad } from '#/core/loading/useLoad';
-import { useSentSwitch } from '#/core/loading/useSentSwitch';
+import { useOptimisticSwitch } from '#/core/loading/useOptimisticSwitch';
 import { isLost, type Reply } from '#/core/request/client';
 import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -32,7 +32,7 @@ function useMessageSwitch({ data, update }: Source, field: keyof typeof switches
     update((last) => ({ ...last, [field]: on }));
   }
 
-  const toggle = useSentSwitch((data ?? defaultConfig)[field], (on) =>
+  const toggle = useOptimisticSwitch((data ?? defaultConfig)[field], (on) =>
     turn(on).then(
       () => toast(t('operation_success')),
       // Without an answer nobody knows, and the request has said so.

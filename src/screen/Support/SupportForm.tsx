@@ -35,7 +35,7 @@ export function SupportForm({ desk }: { desk: Desk }) {
   const { bottom } = useSafeAreaInsets();
   const guarded = useSubmitGuard();
   const types = useLoad(() => desk.types());
-  const defaults = useLoad(async (options) => desk.defaults?.({}, options), [], { repeats: true });
+  const defaults = useLoad(async (options) => desk.defaults?.({}, options), [], { retries: true });
   const [draft, setDraft] = useState(emptyDraft);
   useUnsavedDraft(draft);
   const [uploading, setUploading] = useState(0);

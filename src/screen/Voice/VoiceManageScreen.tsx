@@ -26,14 +26,14 @@ function useBridges() {
   const { data: bridges = [] } = useLoad(
     async (options) => (await ServiceApi.getNetDeviceList({ appId: 'homekit' }, options)).list ?? [],
     [],
-    { repeats: true },
+    { retries: true },
   );
   const lacking = bridges.filter((bridge) => hasSettings(bridge) && !(bridge.uuid in versions));
   const loadVersion = async ({ uuid }: { uuid: string }) => {
     const { verName } = await ServiceApi.getDeviceConfig({ deviceId: uuid }, { silent: true });
     setVersions((last) => ({ ...last, [uuid]: verName }));
   };
-  useLoad(() => Promise.all(lacking.map(loadVersion)), [bridges.map(({ uuid }) => uuid).join()], { repeats: true });
+  useLoad(() => Promise.all(lacking.map(loadVersion)), [bridges.map(({ uuid }) => uuid).join()], { retries: true });
   return bridges.map((bridge) => ({ ...bridge, version: versions[bridge.uuid] }));
 }
 
@@ -46,10 +46,10 @@ export default function VoiceManageScreen() {
   const bridges = useBridges();
   const isIos = os === 'ios';
   const canSync = useLoad(async () => isIos && (await ServiceApi.getShowSyncButton({}, { silent: true })) === true, [], {
-    repeats: true,
+    retries: true,
   }).data;
   const canBindSecurity = useLoad(async () => (await ServiceApi.getShowSecurityButton({}, { silent: true })) === true, [], {
-    repeats: true,
+    retries: true,
   }).data;
   const securityDevices = useDeviceList(undefined, SECURITY);
   if (!platforms.data) return <NotLoaded loading={platforms.loading} reload={platforms.reload} />;

@@ -18,7 +18,7 @@ type Props<Row> = {
   pages: Pages<Row> & {
     reload: () => Promise<unknown>;
     loadMore: () => void;
-    reloadQuietly?: () => void;
+    reloadSilently?: () => void;
     remove?: (row: unknown) => void;
   };
   /** Title and subtitle share one line. */
@@ -78,7 +78,7 @@ export function SongList<Row extends SongRow>({
 
   function follow(row: Row, result: unknown) {
     if (result === 'gone') pages.remove?.(row);
-    else if (result === true) pages.reloadQuietly?.();
+    else if (result === true) pages.reloadSilently?.();
   }
 
   function renderRow({ item }: { item: Row }) {

@@ -8,15 +8,15 @@ import { BindType, deviceBinding } from './kit/binding';
 /** The devices that follow this device's switch, or its one key for curtains. */
 export function SwitchBindings({ deviceId, oneKeyCurtain = false }: { deviceId: string; oneKeyCurtain?: boolean }) {
   const t = useText();
-  const { data, reloadQuietly } = useLoad(
+  const { data, reloadSilently } = useLoad(
     (options) => ServiceApi.getBindedDeviceList({ deviceId, oneKeyCurtain }, options),
     [deviceId, oneKeyCurtain],
     {
       shows: 'bindings',
-      repeats: true,
+      retries: true,
     },
   );
-  useOnReturn(reloadQuietly);
+  useOnReturn(reloadSilently);
   return (
     <BindBlock
       title={t(oneKeyCurtain ? 'bind_one_key_switch' : 'bind_switch')}

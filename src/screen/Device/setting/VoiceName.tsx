@@ -52,7 +52,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
       const merged = (newest?: string[]) => rebase({ opened: aliases, edited, newest: counted(newest) });
       const saving = owner.load({ fresh: true }).then((newest) => owner.save(merged(newest).map(({ text }) => text)));
       // Should only the answer have been lost, the service has the new list.
-      await ((await isAccepted(saving)) ? list.refresh() : list.reloadQuietly());
+      await ((await isAccepted(saving)) ? list.refresh() : list.reloadSilently());
     });
 
   function accepts(text: string) {

@@ -11,7 +11,7 @@ export function useDeviceSettingState(deviceId: string) {
     shows: ['devices', 'favourites', 'settings', 'rooms'],
   });
   const { reload } = config;
-  useOnReturn(config.reloadQuietly);
+  useOnReturn(config.reloadSilently);
 
   // Opened by a link or in the second window, the cache may lack the device.
   const detail = useLoad(async () => record.uuid ?? ServiceApi.getDeviceDetail({ deviceId }, { silent: true, loading: false }), [deviceId]);

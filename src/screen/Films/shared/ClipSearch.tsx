@@ -24,7 +24,7 @@ export function ClipSearch({ deviceId, vodTypeId, choosing }: Props) {
   // An empty text is all of them.
   const [wanted, setWanted] = useState({ kind: '', year: '', area: '' });
   const { data: conditions, loading } = useLoad((options) => ServiceApi.getClipCondition({ vodTypeId }, options), [vodTypeId], {
-    repeats: true,
+    retries: true,
   });
   // Another kind of clips may not offer what was chosen for the last one.
   const offered = (field: (typeof filters)[number]['field']) => {

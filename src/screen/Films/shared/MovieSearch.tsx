@@ -30,7 +30,7 @@ export const MovieSearch = (props: Props) => (
 function Search({ player, choosing }: Props) {
   const t = useText();
   const sn = serialOf(player);
-  const { data } = useLoad(() => MovieInfoApi.condList({ sn }), [sn], { repeats: true });
+  const { data } = useLoad(() => MovieInfoApi.condList({ sn }), [sn], { retries: true });
   const [typed, setTyped] = useState('');
   const [showsFilters, showFilters] = useState(true);
   // Typing alone loads nothing. A changed filter searches for the text in the field, too.

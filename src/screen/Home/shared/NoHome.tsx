@@ -39,13 +39,13 @@ function useLookout(reloadShares: () => void) {
 
 /** The first share that waits for the user's answer. */
 function useOfferedShare() {
-  const { data, reloadQuietly } = useLoad(() => ServiceApi.getReceiptManageList({}, { silent: true }), [], {
+  const { data, reloadSilently } = useLoad(() => ServiceApi.getReceiptManageList({}, { silent: true }), [], {
     shows: 'homes',
-    repeats: true,
+    retries: true,
   });
-  useLookout(reloadQuietly);
+  useLookout(reloadSilently);
   // The app may have been away when the share was offered.
-  const lookAgain = useEffectEvent(reloadQuietly);
+  const lookAgain = useEffectEvent(reloadSilently);
   useEffect(() => onForeground(() => lookAgain()), []);
   return data?.lst?.find(({ needReceipt }) => needReceipt);
 }

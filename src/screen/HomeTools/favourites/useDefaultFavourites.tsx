@@ -7,12 +7,12 @@ import { useCurrentUnits } from '../units';
 
 /** The home's default favourites. Until they are known, `waiting` is what to show in their place. */
 export function useDefaultFavourites() {
-  const { data, failed, reload, reloadQuietly, refresh } = useLoad(
+  const { data, failed, reload, reloadSilently, refresh } = useLoad(
     async (options) => readUnits(await ServiceApi.getHomeFavConfigList({}, options)) ?? [],
     [],
     { shows: 'defaultFavourites' },
   );
-  useOnReturn(reloadQuietly);
+  useOnReturn(reloadSilently);
   const units = useCurrentUnits(data ?? []);
   const waiting = data ? undefined : <NotLoaded loading={!failed} reload={reload} />;
   return { units, waiting, refresh };

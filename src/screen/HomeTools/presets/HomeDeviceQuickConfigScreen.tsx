@@ -28,7 +28,7 @@ export default function HomeDeviceQuickConfigScreen() {
   const t = useText();
   const { theme, size } = useTheme(colors);
   const oneAtATime = useOneAtATime();
-  const { data, reload, refresh } = useLoad(loadConfigs, [], { repeats: true });
+  const { data, reload, refresh } = useLoad(loadConfigs, [], { retries: true });
 
   async function edit(slot: number) {
     const configs = data ?? (await loadConfigs({ loading: true }));

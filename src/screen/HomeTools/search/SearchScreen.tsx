@@ -25,7 +25,7 @@ export default function SearchScreen() {
   const leave = useDone();
   const { text, found, changeText, submitText, searchAgain } = useSearch();
   const { data, reload } = useLoad(async (options) => readUnits((await ServiceApi.getSuggestSearchUnits({}, options)).list), [], {
-    repeats: true,
+    retries: true,
   });
   useOnReturn(reload);
   useOnEvents(['scenes_changed', 'rights_changed', 'pushes_missed'], searchAgain);

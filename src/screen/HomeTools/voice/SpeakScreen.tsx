@@ -14,7 +14,7 @@ export default function SpeakScreen() {
   const [broadcasts, setBroadcasts] = useState(false);
   const [choosing, setChoosing] = useState(false);
   const [choice, setChoice] = useState<string[]>();
-  const devices = useLoad((options) => ServiceApi.getVoiceNotifySelectDeviceList({}, options), [], { repeats: true }).data?.devices ?? [];
+  const devices = useLoad((options) => ServiceApi.getVoiceNotifySelectDeviceList({}, options), [], { retries: true }).data?.devices ?? [];
   const deviceIds = devices.map(({ deviceId }) => deviceId);
   const chosen = choice?.filter((id) => deviceIds.includes(id)) ?? deviceIds;
 

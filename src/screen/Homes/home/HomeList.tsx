@@ -26,7 +26,7 @@ const shows = ['homes', 'rooms', 'devices'] as const;
 export function useHomes() {
   const homes = useLoad((options) => ServiceApi.getFamilyHomeManageList({}, options), [], { shows });
   // The list outlives the current home, which may be deleted from here.
-  useOnEvents(['home_change'], homes.reloadQuietly);
+  useOnEvents(['home_change'], homes.reloadSilently);
   return homes;
 }
 

@@ -33,8 +33,8 @@ export function useHomeManage(homeId: string) {
     offerInvitations();
     // What a new home will be like is known only here.
     if (isDraft) return;
-    form.reloadQuietly();
-    rights.reloadQuietly();
+    form.reloadSilently();
+    rights.reloadSilently();
   });
 
   async function change(part: Partial<HomeForm>, send: () => Promise<unknown>) {

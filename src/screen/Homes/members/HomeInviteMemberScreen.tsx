@@ -45,7 +45,7 @@ function Invite({ homeId }: { homeId: string }) {
   const [contact, setContact] = useState('');
   const invitation = { homeId, authAdmin };
 
-  const { data: rights, loading } = useLoad((options) => ServiceApi.getInviteMemberForm({ homeId }, options), [homeId], { repeats: true });
+  const { data: rights, loading } = useLoad((options) => ServiceApi.getInviteMemberForm({ homeId }, options), [homeId], { retries: true });
   // Meanwhile somebody may have joined by the code that is shown here.
   useEffect(() => () => invalidate('homes'), []);
   const isForbidden = !!rights && rights.canInvite !== true;

@@ -12,7 +12,7 @@ export function useMembers(homeId: string) {
   const loaded = useLoad(async (options) => (await ServiceApi.getHomeForm({ homeId }, options)).members, [homeId], {
     shows: 'homes',
   });
-  useOnReturn(loaded.reloadQuietly);
+  useOnReturn(loaded.reloadSilently);
 
   async function change({ memberId }: FamilyMember, part: Partial<FamilyMember>, request: Promise<unknown>) {
     const isSaved = await isAccepted(request);

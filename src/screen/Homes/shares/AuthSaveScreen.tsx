@@ -46,7 +46,7 @@ export default function AuthSaveScreen() {
   const [{ home, confirmations }, setChoice] = useState<{ home?: HomeListEntry; confirmations: number }>({ confirmations: 0 });
   const load = async ({ silent }: LoadOptions): Promise<ShareInfo> =>
     home ? ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, { silent, loading: !silent }) : {};
-  const loaded = useForm(load, [confirmations], { keys: SHARE_KEYS, repeats: true });
+  const loaded = useForm(load, [confirmations], { keys: SHARE_KEYS, retries: true });
   const offered = loaded.data ?? {};
   const chosen = withoutDeleted(loaded.form ?? {}, offered);
   // Another phone may have added a room to a floor that was ticked here.

@@ -14,7 +14,7 @@ export function PropertyChips({ kind, label, chosenId, onChoose }: Props) {
   const styles = useStyles();
   const { size } = useTheme();
   const { data } = useLoad((options) => ServiceApi.getStructProperties({ structType: StructType[kind] }, options), [kind], {
-    repeats: true,
+    retries: true,
   });
   return (
     <View role="radiogroup" aria-label={label} style={styles.chips}>

@@ -15,6 +15,6 @@ async function loadFloors(homeId: string) {
 export function useFloorsOf(homeId?: string) {
   const current = useLayerList();
   const otherId = homeId === useHomeId() ? undefined : homeId;
-  const { data } = useLoad(async () => (otherId ? loadFloors(otherId) : undefined), [otherId], { repeats: true });
+  const { data } = useLoad(async () => (otherId ? loadFloors(otherId) : undefined), [otherId], { retries: true });
   return otherId ? (data ?? getStoredFloors(otherId)) : current;
 }

@@ -11,10 +11,10 @@ export function useRoom(roomId: string) {
   const t = useText();
   const record = useOpenRoom(roomId);
   const load = async (options: LoadOptions) => ServiceApi.getRoomDetail({ roomId }, options);
-  const { data, failed, reload, reloadQuietly, refresh } = useLoad(load, [roomId], { shows: ['devices', 'scenes'] });
-  const config = useLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], { repeats: true }).data;
+  const { data, failed, reload, reloadSilently, refresh } = useLoad(load, [roomId], { shows: ['devices', 'scenes'] });
+  const config = useLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], { retries: true }).data;
   const detail = data ?? cachedRoomDetail(roomId);
-  const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reloadQuietly, failed);
+  const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reloadSilently, failed);
   const { shown, hidden } = byCategory(devices, detail?.sortCategoryIds);
 
   return {

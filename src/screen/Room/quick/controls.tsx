@@ -108,7 +108,7 @@ export function MovieQuickControl({ device }: Props) {
   const t = useText();
   const deviceId = device.uuid;
   const plays = playerPlays(useDeviceFunValMap(deviceId));
-  const amplifierId = useLoad((options) => ServiceApi.getPlayerExPageInfo({ deviceId }, options), [deviceId], { repeats: true }).data
+  const amplifierId = useLoad((options) => ServiceApi.getPlayerExPageInfo({ deviceId }, options), [deviceId], { retries: true }).data
     ?.ampDeviceId;
   const controllable = takesTransportKeys(device);
 

@@ -14,13 +14,13 @@ function placeOf(device: DeviceRecord): Place | null {
 
 /**
  * The devices of a page's response, as they are now: without those that were deleted or no longer belong, and hidden or moved as the
- * store says. Only the service knows the place of a newcomer, so `reloadQuietly` is called when one appears in the store.
+ * store says. Only the service knows the place of a newcomer, so `reloadSilently` is called when one appears in the store.
  * With `failed`, when there is no response, the home's stored devices stand in.
  */
 export function useListedDevices(
   answered: readonly DeviceRecord[] | undefined,
   belongs: (device: Place) => boolean,
-  reloadQuietly: () => void,
+  reloadSilently: () => void,
   failed = false,
 ) {
   const stored = useBusValue(['devices_refresh'], () => (!answered && failed ? getDeviceList() : undefined));
@@ -38,7 +38,7 @@ export function useListedDevices(
   const onStoredIds = useEffectEvent(() => {
     const known = new Set(['', ...lastIds.current.split(','), ...(listed ?? []).map(({ uuid }) => uuid)]);
     lastIds.current = storedIds;
-    if (listed && storedIds.split(',').some((id) => !known.has(id))) reloadQuietly();
+    if (listed && storedIds.split(',').some((id) => !known.has(id))) reloadSilently();
   });
   useEffect(() => onStoredIds(), [storedIds]);
 

@@ -6,7 +6,7 @@ import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
-import { useSentSwitch } from '#/core/loading/useSentSwitch';
+import { useOptimisticSwitch } from '#/core/loading/useOptimisticSwitch';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted, required } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -49,7 +49,7 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
   const styles = useStyles();
   const t = useText();
   const { theme } = useTheme(colors);
-  const toggle = useSentSwitch(status === Status.on, async (on) => {
+  const toggle = useOptimisticSwitch(status === Status.on, async (on) => {
     const next = on ? Status.on : Status.off;
     if (await isAccepted(ServiceApi.updateCircRhythmTempStatus({ id, status: next }))) storeStatus(id, next);
   });

@@ -31,7 +31,7 @@ export default function AllScenePage() {
   const top = useAddButtonTop();
   const scenes = useSceneList();
   const flags = useSceneListFlags();
-  const authority = useLoad((options) => ServiceApi.getSceneAuth({}, options), [], { repeats: true }).data;
+  const authority = useLoad((options) => ServiceApi.getSceneAuth({}, options), [], { retries: true }).data;
   const [tab, setTab] = useState(MANUAL);
   const [showsHidden, setShowsHidden] = useState(false);
   const [search, setSearch] = useState('');

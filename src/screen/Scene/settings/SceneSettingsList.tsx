@@ -4,7 +4,7 @@ import { asAdmin } from '#/core/home/rights';
 import { getScene, updateSceneCache, useScene } from '#/core/home/scenes';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
-import { useSentSwitch } from '#/core/loading/useSentSwitch';
+import { useOptimisticSwitch } from '#/core/loading/useOptimisticSwitch';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -32,7 +32,7 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
     unlisted.update((loaded) => loaded && { ...loaded, ...fields });
   }
 
-  const voice = useSentSwitch(!!scene.forbidVoice, async (forbidVoice) => {
+  const voice = useOptimisticSwitch(!!scene.forbidVoice, async (forbidVoice) => {
     if (await isAccepted(ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: Number(forbidVoice) }))) store({ forbidVoice });
   });
 

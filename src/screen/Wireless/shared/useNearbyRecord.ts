@@ -22,7 +22,7 @@ export function useNearbyRecord(name: string): { serial: string; isKnown: boolea
         },
       ),
     [serial],
-    { repeats: true },
+    { retries: true },
   );
   if (data) return { serial, isKnown: true, record: data };
   const isUnknown = data === null || failed;

@@ -28,8 +28,8 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   const columns = useIsWide() ? 4 : 2;
   const { typeId, title: kind = '', canAdd, typeTag } = params;
   const load = async (options: LoadOptions) => ServiceApi.getVirtualDeviceList({ typeId }, options);
-  const { data, loading, reload, reloadQuietly } = useLoad(load, [typeId], { shows: 'devices' });
-  const devices = useListedDevices(data, () => true, reloadQuietly);
+  const { data, loading, reload, reloadSilently } = useLoad(load, [typeId], { shows: 'devices' });
+  const devices = useListedDevices(data, () => true, reloadSilently);
 
   function add() {
     const form = ownForms[typeId];

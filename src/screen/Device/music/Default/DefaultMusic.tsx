@@ -56,7 +56,7 @@ function Library() {
   useFunChange(device.uuid, 'syncstatus', (status) => {
     if (status !== SYNC_DONE) return;
     toast(t('sync_successful'));
-    pages.reloadQuietly();
+    pages.reloadSilently();
   });
 
   return (

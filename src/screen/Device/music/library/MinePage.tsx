@@ -94,7 +94,7 @@ export function MinePage({ deviceId, account, tabs, onAdd, onExit }: Props) {
 function Tab({ load, shows, shown, ...look }: MineTab & { device: DeviceRecord; shown: boolean }) {
   const pages = useHostRows(look.device.uuid, load, shows);
   const wasShown = useRef(shown);
-  const reload = useEffectEvent(pages.reloadQuietly);
+  const reload = useEffectEvent(pages.reloadSilently);
   useEffect(() => {
     if (shown && !wasShown.current) reload();
     wasShown.current = shown;

@@ -82,12 +82,12 @@ export function StationsPage(props: Props) {
   const { info } = useMusicInfo(device);
   const oneAtATime = useOneAtATime();
   const pages = useHostRows(deviceId, load);
-  const scan = useScan(props, pages.reloadQuietly);
+  const scan = useScan(props, pages.reloadSilently);
   useHeader({ onRight: () => void scan() });
 
   async function remove(station: Station) {
     if (!(await systemAlert({ content: t('confirm_delete'), okText: t('ok1'), danger: true }))) return;
-    if ((await station.remove()) !== false) pages.reloadQuietly();
+    if ((await station.remove()) !== false) pages.reloadSilently();
   }
 
   function renderRow({ item }: { item: Station }) {

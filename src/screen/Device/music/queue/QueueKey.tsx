@@ -97,10 +97,10 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
     const isNew = !!info.id && pages.items.every(({ id }) => id !== info.id);
     if (queue.byPlace && !queue.local && isNew) void (pages.more ? renewOrDrop() : reload());
     // The song may stand in both queues, and a Sonos player tells no ids.
-    else if (queue.byPlace || (isNew && (lastPage.current === 0 || !pages.more))) pages.reloadQuietly();
+    else if (queue.byPlace || (isNew && (lastPage.current === 0 || !pages.more))) pages.reloadSilently();
   });
   useEffect(() => check(), [info.id, info.title]);
-  const follow = useEffectEvent(() => visible && pages.reloadQuietly());
+  const follow = useEffectEvent(() => visible && pages.reloadSilently());
   useEffect(() => {
     const reports = addListener(`device_report_${device.uuid}`, (funs) => 'musiclistop' in funs && follow());
     return () => reports.remove();

@@ -13,7 +13,7 @@ export function useSceneCentre() {
   const [visible, setVisible] = useState(false);
   const { data = {} } = useLoad((options) => ServiceApi.getSceneListByDeviceId({ deviceId }, options), [deviceId], {
     shows: 'scenes',
-    repeats: true,
+    retries: true,
   });
   const enabled = [...(data.sceneList ?? []), ...(data.linkSceneList ?? [])].filter(({ sceneStatus }) => sceneStatus === 1);
   const title = t('场景中心');

@@ -25,7 +25,7 @@ export function TimersSection() {
   const navigation = useNavigation();
   const device = usePageDevice();
   const deviceId = device.uuid;
-  const { data, loading, failed, reload, refresh, reloadQuietly, update } = useLoad(
+  const { data, loading, failed, reload, refresh, reloadSilently, update } = useLoad(
     async (options) => (deviceId ? ServiceApi.getDeviceTimeList({ deviceId }, options) : undefined),
     [deviceId],
     { shows: 'timers' },
@@ -33,7 +33,7 @@ export function TimersSection() {
   const timers = data?.timeList ?? [];
   const canAdd = data?.canAdd && canBeTimed(device);
 
-  const onReturn = useEffectEvent(reloadQuietly);
+  const onReturn = useEffectEvent(reloadSilently);
   useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation]);
 
   const change = (edit: (timers: DeviceTimer[]) => DeviceTimer[]) => update((list) => ({ ...list, timeList: edit(list?.timeList ?? []) }));
@@ -57,7 +57,7 @@ export function TimersSection() {
               onSwitched={(status) => change((all) => all.map((each) => (each.uuid === timer.uuid ? { ...each, status } : each)))}
               onDeleted={() => {
                 change((all) => all.filter(({ uuid }) => uuid !== timer.uuid));
-                reloadQuietly();
+                reloadSilently();
               }}
             />
           ))}

@@ -83,7 +83,7 @@ function Controls() {
   const { device, values, write } = usePanelDevice();
   const deviceId = device.uuid;
   const timers = useHeaterTimers(deviceId);
-  useOnReturn(timers.reloadQuietly);
+  useOnReturn(timers.reloadSilently);
   const hasTimer = timers.data?.some((timer) => timer.enable && !isFree(timer));
   const life = Math.min(100, Math.max(0, checkParseInt(values.filter_life)));
 

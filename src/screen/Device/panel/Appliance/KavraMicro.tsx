@@ -103,7 +103,7 @@ export default function KavraMicro() {
 /** The seconds left: those that the oven reports or answers, whichever comes later, counted down here. */
 function useTimeLeft(deviceId: string, values: FunValMap, counts: boolean) {
   const [left, restart] = useCountdown(secondsOf(values.work_hour, values.work_minute, values.work_second), counts);
-  const { data } = useLoad((options) => ServiceApi.getCurrentStatus({ deviceId }, options), [deviceId], { repeats: true });
+  const { data } = useLoad((options) => ServiceApi.getCurrentStatus({ deviceId }, options), [deviceId], { retries: true });
   const take = useEffectEvent(restart);
   useEffect(() => {
     const { work_hour, work_minute, work_second } = data ?? {};

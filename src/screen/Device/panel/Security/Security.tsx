@@ -45,7 +45,7 @@ export default function Security() {
   const { state, left = 0, alarm, arm } = useSecurity(deviceId);
   const record = useLoad((options) => ServiceApi.getSecurityDTO({ deviceId }, options), [deviceId], {
     shows: 'settings',
-    repeats: true,
+    retries: true,
   }).data;
   useSyncedTime(deviceId, alarm);
   return (
@@ -118,14 +118,14 @@ function Shield({ shown, left, isPast }: ShieldProps) {
 function Cause({ deviceId }: { deviceId: string }) {
   const styles = useStyles();
   const t = useText();
-  const info = useLoad(() => ServiceApi.getSecurityAlarmInfo({ deviceId }), [deviceId], { repeats: true });
+  const info = useLoad(() => ServiceApi.getSecurityAlarmInfo({ deviceId }), [deviceId], { retries: true });
   const { time = '', alarmInfo = '' } = info.data ?? {};
   // The cause may be known later than the alarm, which doesn't say so. It only goes on reporting, such as its countdown. A report that
   // comes while the service is being asked waits, for the answer might never be shown if each second brought a new question.
   const isOutdated = useRef(false);
   function ask() {
     isOutdated.current = info.loading;
-    if (!info.loading) info.reloadQuietly();
+    if (!info.loading) info.reloadSilently();
   }
   useOnEvents([`device_report_${deviceId}`, 'pushes_missed'], ask);
   const onAnswer = useEffectEvent(() => isOutdated.current && ask());

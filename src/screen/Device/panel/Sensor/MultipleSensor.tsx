@@ -17,7 +17,7 @@ export default function MultipleSensor() {
   const styles = useStyles();
   const t = useText();
   const values = useDeviceFunValMap(usePageDevice().uuid);
-  const weather = useLoad((options) => ServiceApi.getWeather({}, options), [], { repeats: true }).data;
+  const weather = useLoad((options) => ServiceApi.getWeather({}, options), [], { retries: true }).data;
   const indoors = (funNo: FunKey, unit: string, caption: string) => ({ text: checkParseInt(values[funNo]) + unit, caption });
   const outdoors = [
     { text: `${weather?.temp ?? ''}℃`, caption: t('temp') },

@@ -27,7 +27,7 @@ export default function PresenceSensor() {
   const { theme } = useTheme(colors);
   const { uuid: deviceId, online = true } = usePageDevice();
   const values = useDeviceFunValMap(deviceId);
-  const regions = useRegions(deviceId, { repeats: true }).data ?? [];
+  const regions = useRegions(deviceId, { retries: true }).data ?? [];
   const time = useMinute();
   const present = online && checkTrueOrFalse(values[PRESENT]);
   const angle = angleNames[values.installation_angle ?? ''];

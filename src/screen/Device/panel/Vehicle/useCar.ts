@@ -54,7 +54,7 @@ export function useCar() {
   );
 
   // While the app was in the background, somebody may have opened the vehicle, and no push tells.
-  const onReturn = useEffectEvent(load.doubt);
+  const onReturn = useEffectEvent(load.reloadOrClear);
   useEffect(() => onForeground(() => onReturn()), []);
 
   const command: CarProps['command'] = (send, change) =>
@@ -71,7 +71,7 @@ export function useCar() {
       awakeAt.current = obeyed ? Date.now() : 0;
       if (obeyed) update((state) => ({ ...state, ...change }));
       // It may have obeyed, and only its answer have been lost.
-      else load.doubt();
+      else load.reloadOrClear();
     });
   return {
     uuid,

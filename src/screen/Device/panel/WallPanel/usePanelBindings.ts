@@ -56,7 +56,7 @@ export function usePanelBindings(panelId: string) {
     loading,
     failed,
     reload,
-    reloadQuietly,
+    reloadSilently,
   } = useLoad((options) => loadKeys(panelId, options), [panelId], { shows: 'bindings' });
   const unbinding = useRef(new Set<string>());
   const polls = useRef(0);
@@ -132,5 +132,5 @@ export function usePanelBindings(panelId: string) {
     toast(textNow(removed ? '解绑成功' : '解绑失败'), 'center');
   }
 
-  return { keys, loading, failed, reload, reloadQuietly, add, addOneOf, unbind, unbindAndReport };
+  return { keys, loading, failed, reload, reloadSilently, add, addOneOf, unbind, unbindAndReport };
 }

@@ -26,7 +26,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
   const t = useText();
   const oneAtATime = useOneAtATime();
   const source = useHeaterTimers(deviceId);
-  useOnReturn(source.reloadQuietly);
+  useOnReturn(source.reloadSilently);
   if (!source.data) return <NotLoaded {...source} />;
   const slots = source.data;
   const timers = slots.filter((slot) => !isFree(slot));

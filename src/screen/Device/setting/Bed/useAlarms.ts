@@ -1,11 +1,11 @@
-import { useWholeValue } from '#/core/home/useWholeValue';
+import { useCompositeValue } from '#/core/home/useCompositeValue';
 import { alarmActionName, daysOf, getRepeatType, parseAlarmClock, storedAlarms, type Alarm } from '#/device/bed/alarms';
 import type { TextKey } from '#/locales/text';
 import { weekdayKeys } from '#/screen/Pick/time/texts';
 
 /** The bed's three alarms. A change writes them all. */
 export function useAlarms(deviceId: string) {
-  const { value, send, ...load } = useWholeValue(deviceId, 'alarm_clock');
+  const { value, send, ...load } = useCompositeValue(deviceId, 'alarm_clock');
   const alarms = parseAlarmClock(value);
   return {
     load,

@@ -16,7 +16,7 @@ export default function Aircon() {
   const deviceId = device.uuid;
   const { data: config } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], {
     shows: ['bindings', 'climateRules'],
-    repeats: true,
+    retries: true,
   });
   const modes = modeEntries(config?.modes).sort(([one], [other]) => (one < other ? -1 : 1));
 

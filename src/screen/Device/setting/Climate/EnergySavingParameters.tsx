@@ -33,7 +33,7 @@ export default function EnergySavingParameters({ params: { id } }: { params: Par
       // The overlay keeps a second change from being sent with the old value of this one.
       const saving = withLoading(true, async () => ServiceApi.saveAiModeEcoParamForm({ body: { ...(await newest()), [field]: chosen } }));
       // Should only the answer have been lost, the service has the new value.
-      if (!(await isAccepted(saving))) return source.reloadQuietly();
+      if (!(await isAccepted(saving))) return source.reloadSilently();
       await source.refresh();
       toast(t('modify_success_tip'));
     }

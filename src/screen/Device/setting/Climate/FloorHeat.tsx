@@ -12,7 +12,7 @@ export default function FloorHeat() {
   const t = useText();
   const { device, configInfo } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad((options) => ServiceApi.getFloorHeatConfigDTO({ deviceId }, options), [deviceId], { repeats: true });
+  const config = useLoad((options) => ServiceApi.getFloorHeatConfigDTO({ deviceId }, options), [deviceId], { retries: true });
   const [hasSaved, setHasSaved] = useState(false);
   // A device that says it can't bind is asked for its controllers only after the user has bound some.
   const lists = hasSaved || !!configInfo?.canBind;
@@ -21,7 +21,7 @@ export default function FloorHeat() {
     [deviceId, lists],
     {
       shows: 'bindings',
-      repeats: true,
+      retries: true,
     },
   );
 

@@ -10,7 +10,7 @@ export default function FreshAir() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data } = useLoad((options) => ServiceApi.getFreshAirConfigDTO({ deviceId }, options), [deviceId], { repeats: true });
+  const { data } = useLoad((options) => ServiceApi.getFreshAirConfigDTO({ deviceId }, options), [deviceId], { retries: true });
   return (
     <SettingRows
       device={device}

@@ -20,9 +20,9 @@ export default function Curtain() {
   const deviceId = device.uuid;
   const config = useLoad(() => ServiceApi.getCurtainExConfig({ deviceId }, { silent: true }), [deviceId], {
     shows: 'bindings',
-    repeats: true,
+    retries: true,
   });
-  const properties = useProperties(deviceId, { repeats: true });
+  const properties = useProperties(deviceId, { retries: true });
 
   const modes = optionsOf(config.data?.modes);
   const direction: Row = !!config.data?.canSetControlMode && {

@@ -15,7 +15,7 @@ export default function Akuvox() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad((options) => ServiceApi.getAkuvoxConfigDTO({ deviceId }, options), [deviceId], { repeats: true });
+  const config = useLoad((options) => ServiceApi.getAkuvoxConfigDTO({ deviceId }, options), [deviceId], { retries: true });
   const { showNameConfig, netSwitchList = {} } = config.data ?? {};
 
   async function rename(key: string, value: string) {

@@ -26,8 +26,8 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
   const t = useText();
   const oneAtATime = useOneAtATime();
   const list = useLoad((options) => ServiceApi.getTempKeyList({ deviceId }, options), [deviceId], { shows: 'settings' });
-  useOnReturn(list.reloadQuietly);
-  const home = useLoad(() => ServiceApi.getInviteMemberForm({ homeId: getHomeId() }, { silent: true }), [], { repeats: true });
+  useOnReturn(list.reloadSilently);
+  const home = useLoad(() => ServiceApi.getInviteMemberForm({ homeId: getHomeId() }, { silent: true }), [], { retries: true });
 
   async function remove(tempKey: string) {
     if (isEditRefused()) return;

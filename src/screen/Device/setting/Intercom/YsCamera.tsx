@@ -19,7 +19,7 @@ export default function YsCamera() {
   const { device } = useSettings();
   const deviceId = device.uuid;
   const config = useLoad((options) => ServiceApi.getYsCameraExConfig({ deviceId }, options), [deviceId], {
-    repeats: true,
+    retries: true,
     shows: 'settings',
   });
   const change = useSlowChange(config.reload);

@@ -30,7 +30,7 @@ export default function YsDoorAccess() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad((options) => ServiceApi.getYsDoorAccessExConfig({ deviceId }, options), [deviceId], { repeats: true });
+  const config = useLoad((options) => ServiceApi.getYsDoorAccessExConfig({ deviceId }, options), [deviceId], { retries: true });
   const change = useSlowChange(config.reload);
   const hasRoute = useHasRoute();
   const { syncStatus: status, extraInfo, persons = [] } = config.data ?? {};

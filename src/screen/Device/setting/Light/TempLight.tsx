@@ -30,7 +30,7 @@ export default function TempLight() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad(() => ServiceApi.getLightConfigDTO({ deviceId }, { silent: true }), [deviceId], { repeats: true });
+  const config = useLoad(() => ServiceApi.getLightConfigDTO({ deviceId }, { silent: true }), [deviceId], { retries: true });
   const { minTemp: min, maxTemp: max } = config.data ?? {};
 
   async function copy() {

@@ -11,7 +11,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { toggled } from '#/common/input/toggled';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { useChosen } from '#/core/home/useChosen';
+import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
@@ -32,7 +32,7 @@ export default function BackNewCascade({ params: { deviceId } }: { params: Param
   const t = useText();
   useRouteHost(deviceId);
   const { data, loading, reload } = useHostAnswer(deviceId, question);
-  const { chosen, choose } = useChosen<boolean>(`cascade_${deviceId}`, { data, reload });
+  const { chosen, choose } = useOptimisticSettings<boolean>(`cascade_${deviceId}`, { data, reload });
   const leave = useLeave();
   const [marked, setMarked] = useState<readonly string[]>();
   if (!data) return <NotLoaded loading={loading} reload={reload} />;

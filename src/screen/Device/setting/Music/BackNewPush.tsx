@@ -2,7 +2,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { chosenNow, useChosen } from '#/core/home/useChosen';
+import { getOptimisticSettings, useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useDeviceList } from '#/core/home/useDevice';
 import { askHost } from '#/core/music/askHost';
 import { useHostAnswer } from '#/core/music/useHostAsk';
@@ -34,7 +34,7 @@ export default function BackNewPush({ params: { deviceId } }: { params: ParamsOf
   const devices = useDeviceList();
   const { data, loading, reload } = useHostAnswer(deviceId, question);
   const owner = `push_${deviceId}`;
-  const { chosen, choose } = useChosen<number>(owner, { data, reload });
+  const { chosen, choose } = useOptimisticSettings<number>(owner, { data, reload });
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   if (data.length === 0) return <CommonEmptyView type="device" title={t('no_device')} />;
 
@@ -46,7 +46,7 @@ export default function BackNewPush({ params: { deviceId } }: { params: ParamsOf
       return channels.some(isChanged) ? channels : Promise.reject(failure());
     });
     if (!(await isAccepted(newest))) return false;
-    const Stats = withChoices(await newest, chosenNow(owner));
+    const Stats = withChoices(await newest, getOptimisticSettings(owner));
     // It expects the changed entry once more at the end.
     const changed = Stats.filter(isChanged);
     return applyWrites(deviceId, [{ funNo: 'push_config', value: JSON.stringify({ Stats: [...Stats, ...changed] }), hold: true }]).sent;

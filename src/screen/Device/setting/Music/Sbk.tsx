@@ -37,7 +37,7 @@ export default function Sbk() {
   const isSbk = device.pageType === 'sbk';
   const config = useLoad(() => ServiceApi[isSbk ? 'getSbkConfigDTO' : 'getPadConfigDTO']({ deviceId }, silent), [deviceId, isSbk], {
     shows: 'settings',
-    repeats: true,
+    retries: true,
   });
   const { canAuthVoice, canNotifyPic, picNum = 0, showBroadCastSetting } = config.data ?? {};
   const sync = useSyncRow();

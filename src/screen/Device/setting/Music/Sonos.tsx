@@ -33,7 +33,7 @@ export default function Sonos() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad(() => ServiceApi.getConfigDTO({ deviceId }, silent), [deviceId], { repeats: true });
+  const config = useLoad(() => ServiceApi.getConfigDTO({ deviceId }, silent), [deviceId], { retries: true });
   const { showCreateGroup, showManageGroup, showRemoveGroup, showBroadCastSetting } = config.data ?? {};
   const broadcast = useBroadcastRow();
   const drivesAtHome = useSonosCloudLocalAutoSwitch();

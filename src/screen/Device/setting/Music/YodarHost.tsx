@@ -1,6 +1,6 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { useChosen } from '#/core/home/useChosen';
+import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { flag } from '#/core/request/readers';
 import { firstText } from '#/device/musicInfo';
 import { joinWords } from '#/locales/language';
@@ -20,7 +20,7 @@ export default function YodarHost({ params: { deviceId } }: { params: ParamsOf<'
   const device = useRouteHost(deviceId);
   const { info, answered, reload } = useSystemInfo(deviceId);
   const channel = useObjectFuns(deviceId)('channel_config').members;
-  const { chosen, choose } = useChosen<string>(`host_${deviceId}`, { data: answered ? info : undefined, reload });
+  const { chosen, choose } = useOptimisticSettings<string>(`host_${deviceId}`, { data: answered ? info : undefined, reload });
   const rename = async (name: string) =>
     choose('name', name, applyWrites(deviceId, [{ funNo: 'change_host_name', value: name, hold: true }]).sent);
 

@@ -26,7 +26,7 @@ export default function PlayerConfig() {
   const { device } = useSettings();
   const deviceId = device.uuid;
   const kind = device.pageType ?? '';
-  const config = useLoad((options) => ServiceApi.getPlayerConfigDTO({ deviceId }, options), [deviceId], { repeats: true });
+  const config = useLoad((options) => ServiceApi.getPlayerConfigDTO({ deviceId }, options), [deviceId], { retries: true });
   const { canBindAmp, ampDeviceName, ampHomeDeviceId } = config.data ?? {};
   const status = useFun(device, 'syncstatus').number;
   const refresh = useLibraryRefresh(device);

@@ -13,11 +13,11 @@ export default function Remote() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data, reloadQuietly } = useLoad((options) => ServiceApi.getHasBindDeviceList({ deviceId }, options), [deviceId], {
+  const { data, reloadSilently } = useLoad((options) => ServiceApi.getHasBindDeviceList({ deviceId }, options), [deviceId], {
     shows: 'bindings',
-    repeats: true,
+    retries: true,
   });
-  useOnReturn(reloadQuietly);
+  useOnReturn(reloadSilently);
   const controlled = useDevice(useFun(device, 'control_device').value);
   return (
     <SettingRows

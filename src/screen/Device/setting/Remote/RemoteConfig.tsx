@@ -16,7 +16,7 @@ export default function RemoteConfig({ params }: { params: ParamsOf<'RemoteConfi
     [deviceId, funNo, funVal],
     { shows: 'scenes' },
   );
-  useOnReturn(config.reloadQuietly);
+  useOnReturn(config.reloadSilently);
   if (!config.data) return <NotLoaded loading={config.loading} reload={config.reload} />;
   const rows = (config.data.list ?? []).map((binding, index) => (
     <KeyBindingRow

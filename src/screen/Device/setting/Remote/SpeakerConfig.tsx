@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { SliderCell } from '#/common/list/cells/SliderCell';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
-import { useChosen } from '#/core/home/useChosen';
+import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useTelevisionAnswer } from '#/core/lan/useTelevisionAnswer';
 import { sends } from '#/device/remoteKey';
 import { useText, type TextKey } from '#/locales/text';
@@ -14,7 +14,7 @@ import { SettingRowsPage } from '../kit/SettingRows';
 export default function SpeakerConfig({ params: { deviceId } }: { params: ParamsOf<'SpeakerConfig'> }) {
   const t = useText();
   const config = useTelevisionAnswer(deviceId, 'speakers', { loading: true });
-  const { chosen, choose } = useChosen<string>(`speakers_${deviceId}`, { data: config.data, reload: config.reloadQuietly });
+  const { chosen, choose } = useOptimisticSettings<string>(`speakers_${deviceId}`, { data: config.data, reload: config.reloadSilently });
   const [dragged, setDragged] = useState<{ target: string; value: number }>();
 
   const valueOf = (target: string) => chosen[target] ?? config.data?.find((each) => each.target === target)?.currentValue ?? '';

@@ -22,9 +22,9 @@ export default function VideoMatrix() {
   const deviceId = device.uuid;
   const config = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], {
     shows: 'settings',
-    repeats: true,
+    retries: true,
   });
-  useOnReturn(config.reloadQuietly);
+  useOnReturn(config.reloadSilently);
   const channels = numbered(config.data?.channelList) ?? [];
   const label = ({ channelNo }: MatrixChannel, name = '') => `${t('number')}0${String(channelNo).padStart(2, '0')}:${name}`;
 

@@ -33,7 +33,7 @@ export default function DsmLock() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data: properties, reload } = useProperties(deviceId, { repeats: true });
+  const { data: properties, reload } = useProperties(deviceId, { retries: true });
   const hasRoute = useHasRoute();
   const canFind = hasRoute('FindDsmBlueScreen');
   const canScan = hasRoute('DsmScanScreen');

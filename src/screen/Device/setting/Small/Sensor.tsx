@@ -11,7 +11,7 @@ export default function Sensor() {
   const deviceId = useSettings().device.uuid;
   const { data } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], {
     shows: 'bindings',
-    repeats: true,
+    retries: true,
   });
   if (!data?.canBindTempSensor) return null;
   return (

@@ -12,7 +12,7 @@ export default function TemporalPower() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad((options) => ServiceApi.getSeqPowerConfigDTO({ deviceId }, options), [deviceId], { repeats: true });
+  const config = useLoad((options) => ServiceApi.getSeqPowerConfigDTO({ deviceId }, options), [deviceId], { retries: true });
 
   async function rename(key: string, channelName: string) {
     await ServiceApi.modifySeqPowerChannelName({ deviceId, key, channelName });

@@ -44,7 +44,7 @@ function KnobKey({ listed }: { listed: DeviceRecord }) {
   const { uuid } = listed;
   const key = { ...listed, ...useDevice(uuid) };
   const panel = usePanelBindings(uuid);
-  useOnReturn(panel.reloadQuietly);
+  useOnReturn(panel.reloadSilently);
   return (
     <BindingCard
       place="knob"

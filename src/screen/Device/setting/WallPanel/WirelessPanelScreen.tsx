@@ -32,7 +32,7 @@ export default function WirelessPanelScreen({ params: { deviceId, deviceName } }
   const panel = useDevice(deviceId);
   const panelName = panel.name ?? deviceName;
   const order = useLoad((options) => loadKeyOrder(deviceId, options), [deviceId], { shows: ['devices', 'settings'] });
-  useOnReturn(order.reloadQuietly);
+  useOnReturn(order.reloadSilently);
   const children = useChildDevices(deviceId);
   const { buttons, relays } = resolveRelays(children.data ?? [], order.data ?? []);
 

@@ -11,7 +11,7 @@ export function useChildDevices(deviceId: string) {
     [deviceId],
     { shows: ['devices', 'settings'] },
   );
-  useOnReturn(children.reloadQuietly);
+  useOnReturn(children.reloadSilently);
   // A text, because a bus value must not be a new object each time.
   const deleted = useBusValue(['devices_refresh'], () =>
     (children.data ?? []).flatMap(({ uuid }) => (deviceListCache.isRemoved(uuid) ? uuid : [])).join(),

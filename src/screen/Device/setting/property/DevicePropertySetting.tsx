@@ -27,7 +27,7 @@ export default function DevicePropertySetting({ params: { deviceId } }: { params
     overlay.close();
     toast(t(accepted ? 'DevicePropertySetting_modify_success' : 'DevicePropertySetting_modify_fail'));
     // Should only the answer have been lost, the service has the new value.
-    if (!accepted) return properties.reloadQuietly();
+    if (!accepted) return properties.reloadSilently();
     properties.update((all) => all.map((each) => (each.key === property.key ? { ...each, value } : each)));
     properties.reload();
   }

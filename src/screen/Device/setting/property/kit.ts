@@ -9,7 +9,7 @@ import type { ChoiceRow } from '../kit/rows';
 import { choicesOf, helpOf, isStoredByService, nameOf, optionName } from './property';
 
 /** The device's properties with their descriptions. */
-export const useProperties = (deviceId: string, how?: { repeats: true }) =>
+export const useProperties = (deviceId: string, how?: { retries: true }) =>
   useLoad(async (options) => (await ServiceApi.getDevicePropertiesWithConfig({ deviceId }, options)).props ?? [], [deviceId], how);
 
 /** The title, explanation and help mark of a property's row. */

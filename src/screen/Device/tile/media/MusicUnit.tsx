@@ -29,7 +29,7 @@ export function useMusicHost(device: DeviceRecord) {
   // For zones that stands in the properties, which no list has. The answer goes into the device's record.
   const knowsRange = !hasZones(device) || !!device.properties;
   const load = async () => ServiceApi.getDeviceProperties({ deviceId }, { silent: true });
-  const { loading, failed } = useLoad(async () => (knowsRange ? undefined : load()), [deviceId, knowsRange], { repeats: true });
+  const { loading, failed } = useLoad(async () => (knowsRange ? undefined : load()), [deviceId, knowsRange], { retries: true });
   // Another phone may have set how loud it may be.
   useOnEvents(hasZones(device) && knowsRange ? ['pushes_missed'] : [], () => void load().catch(() => {}));
   return { ...control, awaitsRange: !knowsRange && loading && !failed };

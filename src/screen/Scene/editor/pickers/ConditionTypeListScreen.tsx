@@ -29,9 +29,9 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
   const navigation = useNavigation();
   const answer = useAnswer<'ConditionTypeListScreen'>();
   const { fromType, sceneType, netDeviceId } = params;
-  const listed = useLoad((options) => ServiceApi.getSceneConditionSelectList({ sceneType, netDeviceId }, options), [], { repeats: true })
+  const listed = useLoad((options) => ServiceApi.getSceneConditionSelectList({ sceneType, netDeviceId }, options), [], { retries: true })
     .data?.list;
-  const { data: calls, loading, reload } = useLoad(loadCallPackage, [], { repeats: true });
+  const { data: calls, loading, reload } = useLoad(loadCallPackage, [], { retries: true });
   const callsLeft = calls?.callRemainNum ?? 0;
 
   // The user may come back from buying calls.

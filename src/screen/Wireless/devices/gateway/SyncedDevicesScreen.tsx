@@ -21,13 +21,13 @@ export default function SyncedDevicesScreen({ params: { deviceId } }: { params: 
   const styles = useStyles();
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
-  const { data, loading, reload, reloadQuietly } = useLoad(
+  const { data, loading, reload, reloadSilently } = useLoad(
     async (options) => (await ServiceApi.getSyncDeviceList({ hostId: deviceId, sync: true }, options)).list ?? [],
     [deviceId],
   );
   const { bar, narrow } = useNarrowing();
   const { sight, onScroll } = useSight(0);
-  const devices = narrow(useListedDevices(data, () => true, reloadQuietly));
+  const devices = narrow(useListedDevices(data, () => true, reloadSilently));
 
   function body() {
     if (!data) return <NotLoaded loading={loading} reload={reload} />;

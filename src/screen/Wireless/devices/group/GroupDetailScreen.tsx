@@ -68,9 +68,9 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   const columns = useIsWide() ? 4 : 2;
   const kind = useDevice(deviceId).pageType;
   const load = async (options: LoadOptions) => ServiceApi.wirelessGetChildDevices({ deviceId }, options);
-  const { data, loading, reload, reloadQuietly, refresh } = useLoad(load, [deviceId]);
+  const { data, loading, reload, reloadSilently, refresh } = useLoad(load, [deviceId]);
   const { sight, onScroll } = useSight(0);
-  const devices = useListedDevices(data?.deviceList, () => true, reloadQuietly);
+  const devices = useListedDevices(data?.deviceList, () => true, reloadSilently);
   const combined = devices.filter(({ instanceType }) => Number(instanceType) === COMBINED_CHILD);
 
   /** Under an overlay of its own, which ends with it. */

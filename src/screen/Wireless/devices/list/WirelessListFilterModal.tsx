@@ -18,8 +18,8 @@ type Props = { defaultValue: WirelessListFilter; okHandler: (filter: WirelessLis
 function WirelessListFilterModal({ defaultValue, okHandler }: Props) {
   const t = useText();
   const [filter, setFilter] = useState(defaultValue);
-  const { data: categories } = useLoad((options) => ServiceApi.getFilterCategories({}, options), [], { repeats: true });
-  const { data: networks } = useLoad((options) => ServiceApi.getNetList({}, options), [], { repeats: true });
+  const { data: categories } = useLoad((options) => ServiceApi.getFilterCategories({}, options), [], { retries: true });
+  const { data: networks } = useLoad((options) => ServiceApi.getNetList({}, options), [], { retries: true });
 
   const section = (list: 'netList' | 'category', title: string, options: ChipOption[] = []) =>
     options.length > 0 ? (

@@ -34,7 +34,7 @@ export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBL
   const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const sn = removeVQPrefix(params.sn ?? '');
-  const { data: record } = useLoad((options) => ServiceApi.getSNBleInfo({ id: sn }, options), [sn], { repeats: true });
+  const { data: record } = useLoad((options) => ServiceApi.getSNBleInfo({ id: sn }, options), [sn], { retries: true });
   const [name, setName] = useState(params.deviceName ?? '');
   const [room, setRoom] = useState(noRoom);
   useEffect(() => disConnect, []);

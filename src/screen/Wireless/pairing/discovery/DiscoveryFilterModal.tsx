@@ -22,7 +22,7 @@ function DiscoveryFilterModal({
 }) {
   const t = useText();
   const [filter, setFilter] = useState(defaultValue);
-  const { data: categories } = useLoad((options) => ServiceApi.getFilterCategories({}, options), [], { repeats: true });
+  const { data: categories } = useLoad((options) => ServiceApi.getFilterCategories({}, options), [], { retries: true });
 
   const section = (list: keyof DiscoveryFilter, title: string, options: ChipOption[]) => (
     <ChipSection

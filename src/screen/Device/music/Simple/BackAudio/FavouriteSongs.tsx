@@ -32,7 +32,7 @@ export function FavouriteSongs({ device, place: { id, title } }: { device: Devic
     if (!song) return toast(t('please_select_delete_song'));
     stop();
     const command = { type: 'delFavoriteMedia', media: song, listId: String(id) };
-    if (await toastFailure(sendLargeCommand(device.uuid, 'musiclistop', command))) later(2000, pages.reloadQuietly);
+    if (await toastFailure(sendLargeCommand(device.uuid, 'musiclistop', command))) later(2000, pages.reloadSilently);
   }
 
   const rows = rowsOf(

@@ -35,11 +35,11 @@ export function Favourites({ device }: { device: DeviceRecord }) {
   const t = useText();
   const styles = useStyles();
   const deviceId = device.uuid;
-  const { items, loading, failed, reload, reloadQuietly } = useFavouriteLists(deviceId);
+  const { items, loading, failed, reload, reloadSilently } = useFavouriteLists(deviceId);
   const later = useLater();
 
   async function change(command: object, settledAfter: number) {
-    if (await toastFailure(sendLargeCommand(deviceId, 'musiclistop', command))) later(settledAfter, reloadQuietly);
+    if (await toastFailure(sendLargeCommand(deviceId, 'musiclistop', command))) later(settledAfter, reloadSilently);
   }
   async function name(list?: Entry) {
     const listName = await askText({

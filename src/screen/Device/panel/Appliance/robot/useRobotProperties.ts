@@ -1,4 +1,4 @@
-import { useChosen } from '#/core/home/useChosen';
+import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useOnReturn } from '#/navigation/useOnReturn';
@@ -12,7 +12,7 @@ export function useRobotProperties(openDeviceId: string | undefined, { loading =
     { shows: 'settings' },
   );
   useOnReturn(source.reload);
-  const { chosen, choose } = useChosen<string>(`robot_${deviceId}`, { data: source.data, reload: source.reloadQuietly });
+  const { chosen, choose } = useOptimisticSettings<string>(`robot_${deviceId}`, { data: source.data, reload: source.reloadSilently });
   return {
     source,
     properties: { ...source.data, ...chosen },

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useChosen } from '#/core/home/useChosen';
+import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useLoad } from '#/core/loading/useLoad';
 import { failure, isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
@@ -21,7 +21,7 @@ const slotOf = (slots: readonly HeaterTimer[] = [], { timerNumber }: TimerChange
 /** All slots of a gas heater's timer. */
 export function useHeaterTimers(deviceId: string) {
   const source = useLoad((options) => load(deviceId, options), [deviceId], { shows: 'timers' });
-  const { chosen, choose } = useChosen<HeaterTimer>(`heater_${deviceId}`, { data: source.data, reload: source.reloadQuietly });
+  const { chosen, choose } = useOptimisticSettings<HeaterTimer>(`heater_${deviceId}`, { data: source.data, reload: source.reloadSilently });
 
   /** What was just chosen stands in for what the maker's cloud still tells. */
   const withChosen = (slots: readonly HeaterTimer[]) => slots.map((slot) => chosen[slot.timerNumber] ?? slot);

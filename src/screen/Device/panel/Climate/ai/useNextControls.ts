@@ -20,10 +20,10 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
   // By id, so that a list that was already on its way doesn't bring them back.
   const [deleted, setDeleted] = useState<readonly string[]>([]);
   const wanted = announced || firstMode === 'auto';
-  const { data, reload, reloadQuietly } = useLoad(
+  const { data, reload, reloadSilently } = useLoad(
     async (options) => (wanted ? ServiceApi.getNextControlList({ deviceId }, options) : undefined),
     [deviceId, wanted],
-    { repeats: true },
+    { retries: true },
   );
 
   const onNotice = useEffectEvent((notice: BusEvents['device_recomm_notify']) => {
@@ -33,7 +33,7 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
     reload();
   });
   useEffect(() => addListener('device_recomm_notify', (notice) => onNotice(notice)).remove, []);
-  useOnEvents(['pushes_missed'], reloadQuietly);
+  useOnEvents(['pushes_missed'], reloadSilently);
 
   async function remove(ids: string[]) {
     await ServiceApi.delNextControlById({ ids });

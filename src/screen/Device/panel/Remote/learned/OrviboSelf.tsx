@@ -16,12 +16,12 @@ export default function OrviboSelf() {
   const device = usePageDevice();
   const deviceId = device.uuid;
   const isOwn = device.pageType === 'mf_self';
-  const { data, loading, reload, reloadQuietly } = useLoad(
+  const { data, loading, reload, reloadSilently } = useLoad(
     async (options): Promise<{ funs?: LearnedFunction[] }> => (isOwn ? {} : ServiceApi.getSelfDefineFuns({ deviceId }, options)),
     [deviceId, isOwn],
     { shows: 'learnedKeys' },
   );
-  useOnReturn(reloadQuietly);
+  useOnReturn(reloadSilently);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
 
   const names = device.mapFunValShowNames?.[CODE];

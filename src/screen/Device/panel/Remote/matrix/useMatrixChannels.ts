@@ -19,7 +19,7 @@ export function useMatrixChannels() {
       return (known.current = numbered(channelList) ?? known.current);
     },
     [deviceId],
-    { shows: 'settings', repeats: true },
+    { shows: 'settings', retries: true },
   );
   const changed = useEffectEvent(reload);
   useEffect(() => onNativeSignal('DeviceConfigScreen', () => changed()), []);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { GlyphName } from '#/common/display/AppIcon';
 import { within } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
-import { useChosen } from '#/core/home/useChosen';
+import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { askTelevision, type TvOutput } from '#/core/lan/television';
 import { useDirectTelevision } from '#/core/lan/useTelevisionAnswer';
 import { useLoad } from '#/core/loading/useLoad';
@@ -41,7 +41,7 @@ export default function SonyTv() {
         ]}
       />
       {apps.sheet}
-      {output?.target ? <OutputVolume output={output} reload={volume.reloadQuietly} /> : <VolumeKeys />}
+      {output?.target ? <OutputVolume output={output} reload={volume.reloadSilently} /> : <VolumeKeys />}
     </ShortcutProvider>
   );
 }
@@ -66,7 +66,7 @@ function OutputVolume({ output, reload }: { output: TvOutput; reload: () => void
   const { uuid, pageType } = usePageDevice();
   const [visible, setVisible] = useState(false);
   const { target = '' } = output;
-  const { chosen, choose } = useChosen<number>(`volume_${uuid}`, { data: output, reload });
+  const { chosen, choose } = useOptimisticSettings<number>(`volume_${uuid}`, { data: output, reload });
   const level = chosen[target] ?? output.volume ?? 0;
   const range = { min: output.minVolume ?? 0, max: output.maxVolume ?? 100 };
 

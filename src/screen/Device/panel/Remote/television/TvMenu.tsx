@@ -3,7 +3,7 @@ import { choose } from '#/common/overlay/choose';
 import { SettingList } from '#/common/list/SettingList';
 import { applyWrites } from '#/core/home/control';
 import { askTelevision, type TvAnswer } from '#/core/lan/television';
-import { useChosen } from '#/core/home/useChosen';
+import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useFun } from '#/core/home/useFun';
 import { checkParseJson } from '#/core/format/check';
 import { record, text } from '#/core/request/readers';
@@ -27,7 +27,7 @@ export function TvMenu() {
   const [outputs, setOutputs] = useState<TvAnswer<'volume'>>();
   const askAgain = () =>
     void askTelevision(properties, 'volume', { silent: true }).then((answer) => answer && setOutputs((open) => open && answer));
-  const volume = useChosen<number>(`volume_${uuid}`, { data: outputs, reload: askAgain });
+  const volume = useOptimisticSettings<number>(`volume_${uuid}`, { data: outputs, reload: askAgain });
   const write = (funNo: FunKey, value: object) => applyWrites(uuid, sends(funNo, JSON.stringify(value)));
 
   async function chooseInput(inputs: TvAnswer<'inputs'>) {

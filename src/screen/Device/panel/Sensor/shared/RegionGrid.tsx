@@ -9,7 +9,7 @@ import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 
 /** A presence sensor's regions, loaded again whenever one has been edited. */
-export const useRegions = (deviceId: string, how?: { repeats: true }) =>
+export const useRegions = (deviceId: string, how?: { retries: true }) =>
   useLoad(async (options) => (await ServiceApi.getFP2ConfigDTO({ deviceId }, options)).mapArea ?? [], [deviceId], {
     shows: 'regions',
     ...how,

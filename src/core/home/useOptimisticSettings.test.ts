@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { emitMsg } from '../events/bus';
 import { sleep } from '../format/check';
 import { mount } from '../testing/mount';
-import { useChosen } from './useChosen';
+import { useOptimisticSettings } from './useOptimisticSettings';
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
@@ -63,7 +63,7 @@ test.each([
   const ask = (): void => screen.render({ place: told });
   const screen = mount(
     (data: { place: string }) => {
-      const { chosen, choose } = useChosen<string>(what, { data, reload: ask });
+      const { chosen, choose } = useOptimisticSettings<string>(what, { data, reload: ask });
       return { place: chosen.place ?? data.place, choose };
     },
     { place: told },

@@ -27,7 +27,7 @@ const settle = (owner: string, which: (choice: Choice) => boolean) =>
 const valuesOf = (chosen: Choices) => Object.fromEntries(Object.entries(chosen).map(([name, { value }]) => [name, value]));
 
 /** The choices at this moment, for a request that is put together later. */
-export const chosenNow = (owner: string): Readonly<Record<string, unknown>> => valuesOf(choices.get(owner) ?? NONE);
+export const getOptimisticSettings = (owner: string): Readonly<Record<string, unknown>> => valuesOf(choices.get(owner) ?? NONE);
 
 type Source = {
   data: unknown;
@@ -40,7 +40,7 @@ type Source = {
  * the user chooses is shown at once, on every screen about the same `owner`. If it could not be sent or is refused, it is taken back. An
  * accepted choice is shown for a few seconds whatever the source says; then the source is asked again, and its answer is shown.
  */
-export function useChosen<T>(owner: string, { data, reload }: Source) {
+export function useOptimisticSettings<T>(owner: string, { data, reload }: Source) {
   const chosen = useBusValue([`chosen_${owner}`], () => choices.get(owner) ?? NONE);
   const isDue = Object.values(chosen).some(({ settled }) => settled);
   const ask = useEffectEvent(reload);

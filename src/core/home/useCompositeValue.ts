@@ -8,7 +8,7 @@ import { isReported } from './values';
  * A function whose one value holds several settings, so that changing one writes them all. Write nothing before `data` is true: until then
  * the value may be an old one of the offline cache, and the other settings would go back to what they were.
  */
-export function useWholeValue(deviceId: string, funNo: FunKey) {
+export function useCompositeValue(deviceId: string, funNo: FunKey) {
   const fun = useFun({ uuid: deviceId }, funNo);
   const load = useLoad(async () => {
     if (isReported(deviceId, funNo) || (await refreshDeviceAllVal())) return true;
