@@ -38,7 +38,10 @@ export function replyWith(obj: unknown) {
 }
 
 /** A received value as text. */
-export const text = (value: unknown) => (value == null ? '' : typeof value === 'string' ? value : JSON.stringify(value));
+export function text(value: unknown) {
+  if (value == null) return '';
+  return typeof value === 'string' ? value : JSON.stringify(value);
+}
 
 /** A received yes or no. */
 export const flag = (value: unknown) => ['true', '1'].includes(text(value));

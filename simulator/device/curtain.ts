@@ -29,7 +29,8 @@ function goalOf(device: State, { funNo, funVal }: Write, { key, ends }: Motor, a
   if (funNo === ends) return { 1: min, 2: max }[funVal] ?? at;
   if (key !== 'position') return undefined;
   if (funNo === 'jog') return funVal === '1' ? up : down;
-  return funNo === 'up_jog' ? up : funNo === 'down_jog' ? down : undefined;
+  if (funNo === 'up_jog') return up;
+  return funNo === 'down_jog' ? down : undefined;
 }
 
 /** Curtains, blinds, screens and windows. One whose `status` can be read reports "0" when it has arrived. */
@@ -48,7 +49,8 @@ export const curtain: Behaviour = (device, write, ms) => {
   }
   if (funOf(device, 'status')?.canRead) {
     // Without a position it runs for the whole way's time.
-    const msLeft = write?.funNo === 'status' ? (write.funVal === '0' ? 0 : TRAVEL_MS) : (device.inner.msLeft ?? 0) - ms;
+    const newRunMs = write?.funVal === '0' ? 0 : TRAVEL_MS;
+    const msLeft = write?.funNo === 'status' ? newRunMs : (device.inner.msLeft ?? 0) - ms;
     if (msLeft > 0 && !funOf(device, 'position')) inner.msLeft = msLeft;
     else if (!('positionGoal' in inner)) values.status = '0';
   }

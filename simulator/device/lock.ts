@@ -6,7 +6,8 @@ export const RELOCK_MS = 8000;
 export const lock: Behaviour = ({ inner, door }, write, ms): Step => {
   if (write && !['status', 'lock_state'].includes(write.funNo)) write = undefined;
   if (!write && inner.openFor === undefined) return { values: {} };
-  const openFor = write ? (isOn(write.funVal) && !door?.jammed ? RELOCK_MS : 0) : (inner.openFor ?? 0) - ms;
+  const openedFor = isOn(write?.funVal) && !door?.jammed ? RELOCK_MS : 0;
+  const openFor = write ? openedFor : (inner.openFor ?? 0) - ms;
   if (openFor <= 0) return { values: { status: 'false', lock_state: 'false' }, inner: {} };
   return { values: { status: 'true' }, inner: { openFor }, again: openFor };
 };

@@ -15,11 +15,12 @@ export const security: Behaviour = (device, write, ms): Step => {
   if (status !== Status.arming) {
     const silenced = ordered && status === Status.off && { alarm: JSON.stringify({ level: 0, deviceId: '' }) };
     const alarming = !silenced && membersOf(written(device, write).alarm).level;
-    const toSound = !alarming ? 0 : write?.funNo === 'alarm' ? ENTRY_MS : (device.inner.toSound ?? 0) - ms;
-    if (toSound > 0) return { values: { time: time(0, toSound) }, inner: { toSound }, again: toSound };
+    const toSound = write?.funNo === 'alarm' ? ENTRY_MS : (device.inner.toSound ?? 0) - ms;
+    if (alarming && toSound > 0) return { values: { time: time(0, toSound) }, inner: { toSound }, again: toSound };
     return { values: { time: time(0), ...silenced }, inner: {} };
   }
-  const left = ordered ? (type === AT_HOME ? 0 : ARMING_MS) : (device.inner.left ?? 0) - ms;
+  const armingMs = type === AT_HOME ? 0 : ARMING_MS;
+  const left = ordered ? armingMs : (device.inner.left ?? 0) - ms;
   if (left <= 0) return { values: { status: JSON.stringify({ status: Status.armed, type }), time: time(0) }, inner: {} };
   return { values: { time: time(left) }, inner: { left }, again: left };
 };

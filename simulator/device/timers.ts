@@ -21,15 +21,18 @@ export const endsOf = ({ timeLimit, timeType }: Pick<Timer, 'timeLimit' | 'timeT
 /** As `repeatDays` has it: "0" is Monday. */
 export const weekdayOf = (day: number) => String((new Date(day).getUTCDay() + 6) % 7);
 
-/** A curtain opens with 1 and closes with 2. */
-const undone = ({ funNo, funVal }: Timer) => (funNo === 'status' ? (funVal === '1' ? '2' : '1') : String(!isOn(funVal)));
+/** The value that takes a timer's back. A curtain opens with 1 and closes with 2. */
+function opposite({ funNo, funVal }: Timer) {
+  if (funNo === 'status') return funVal === '1' ? '2' : '1';
+  return String(!isOn(funVal));
+}
 
 /** What a timer writes after `from` and until `to`. A period takes back at its end what it did at its start. */
 function firings(timer: Timer, from: number, to: number) {
   const { zone = ownZone(), valType, repeatType, repeatDays } = timer;
   const [start = 0, end] = endsOf(timer);
   const steps = [{ after: start, funVal: timer.funVal }];
-  if (valType === 1 && end !== undefined) steps.push({ after: end > start ? end : end + DAY, funVal: undone(timer) });
+  if (valType === 1 && end !== undefined) steps.push({ after: end > start ? end : end + DAY, funVal: opposite(timer) });
 
   const today = midnightOf(zone, to);
   return [today - DAY, today]

@@ -76,11 +76,13 @@ const leftKeys = ['21', '14', '12'];
 
 /** -1 while it winds back, 1 while it winds on. It winds until it is told that the key was let go. */
 function windingAfter({ funNo, funVal }: Write, before: number) {
-  if (funNo === 'long_left' || funNo === 'long_right') return isOn(funVal) ? (funNo === 'long_left' ? -1 : 1) : 0;
+  if (funNo === 'long_left') return isOn(funVal) ? -1 : 0;
+  if (funNo === 'long_right') return isOn(funVal) ? 1 : 0;
   if (funNo === 'keyclick') return { 31: -1, 33: 1, 32: 0, 34: 0 }[funVal] ?? before;
   if (funNo !== 'longpress') return before;
   const { key, state } = membersOf(funVal);
-  return state === 'true' ? (leftKeys.includes(String(key)) ? -1 : 1) : 0;
+  if (state !== 'true') return 0;
+  return leftKeys.includes(String(key)) ? -1 : 1;
 }
 
 const WINDING_SPEED = 20;

@@ -78,10 +78,8 @@ export const music: Handlers<'music'> = {
         answerOf(request, device, originalOf(home), reportLater) ??
         answers?.[key]?.(asked, queueOf(device), shelfOf(device), host);
       const answer = manner === 'error' ? undefined : searchAnswer(context, request, ask());
-      uploadsOf(home).set(
-        id,
-        answer === undefined ? errorOf(device) : typeof answer === 'string' ? answer : JSON.stringify(asSent(context, answer)),
-      );
+      const uploaded = answer === undefined ? errorOf(device) : answer;
+      uploadsOf(home).set(id, typeof uploaded === 'string' ? uploaded : JSON.stringify(asSent(context, uploaded)));
       report(context, home, device, marksOf(device));
       report(context, home, device, { [ofPlayer ? 'syncresource' : 'syncResource']: id });
       if (request.type !== 'local' || device.pageType !== 'backaudio') return;

@@ -41,7 +41,8 @@ const miyue: Dialect = {
     if (action) return from(listOfAction(action, id, name), musicIndex);
     const station = stations.findIndex((each) => stationId(each.id) === text);
     const song = songs.find((each) => songId(each.id) === text);
-    return station >= 0 ? { songs: stationSongs(station) } : (chart(text) ?? (song ? { songId: song.id } : from(queue, text)));
+    if (station >= 0) return { songs: stationSongs(station) };
+    return chart(text) ?? (song ? { songId: song.id } : from(queue, text));
   },
 
   operate({ flag, action, musicIndex, id, name }, { songs: queue, track }) {

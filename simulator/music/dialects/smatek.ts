@@ -38,8 +38,10 @@ const sheetRecord = ({ id, name, cover }: Pick<Sheet, 'id' | 'name' | 'cover'>) 
 
 /** The user's own lists share their ids with no sheet. The first holds the favourites. */
 const OWN = 9000;
-const ownList = (shelf: Shelf, id: unknown) =>
-  Number(id) === OWN ? { songs: shelf.liked } : Number(id) > OWN ? listOf(shelf, Number(id) - OWN) : undefined;
+function ownList(shelf: Shelf, id: unknown) {
+  if (Number(id) === OWN) return { songs: shelf.liked };
+  return Number(id) > OWN ? listOf(shelf, Number(id) - OWN) : undefined;
+}
 
 const songsOfSheet = (shelf: Shelf, id: unknown) => ownList(shelf, id)?.songs ?? sheetSongs(id);
 

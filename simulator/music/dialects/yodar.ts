@@ -153,7 +153,8 @@ export const yodarHosts: Record<string, Dialect> = {
     select(command, { shelf }) {
       const byUrl = songs.find((song) => urlOf(song) === command.url);
       const song = byUrl ?? byId(songs, command.id);
-      const list = byUrl ? (command.albumUrl === '/.like/' ? shelf.liked : []) : songsOf(command, shelf);
+      const listAtUrl = command.albumUrl === '/.like/' ? shelf.liked : [];
+      const list = byUrl ? listAtUrl : songsOf(command, shelf);
       // A song that its list lacks plays alone.
       return { songId: song?.id ?? command.id, sheetId: command.albumId, songs: song && list && !list.includes(song) ? [song] : list };
     },
@@ -181,22 +182,20 @@ export const yodarHosts: Record<string, Dialect> = {
           );
         return listed(contentOf(id, values.device_type === '1', shelf), request, id);
       },
-      musiclist: (request, queue, shelf) =>
-        request.name === 'like'
-          ? listed(shelf.liked, request, LIKED)
-          : request.name === 'history'
-            ? listed(played, request, PLAYED)
-            : request.name === 'all'
-              ? listed(storageAt(-1).songs, request)
-              : listed(queue.songs, request, queue.id),
+      musiclist(request, queue, shelf) {
+        if (request.name === 'like') return listed(shelf.liked, request, LIKED);
+        if (request.name === 'history') return listed(played, request, PLAYED);
+        if (request.name === 'all') return listed(storageAt(-1).songs, request);
+        return listed(queue.songs, request, queue.id);
+      },
       album_list: (request, _queue, shelf) => listed(ownNodes(shelf), request),
       album_music_list: (request, _queue, shelf) => listed(listOf(shelf, Number(request.id) - OWN)?.songs ?? [], request, request.id),
       cloud_search(request) {
         const { key, type } = request;
         if (type === 0 || type === 1) return listed(songsNamed(key), request);
-        const [kind, all] =
-          type === 4 ? (['sheet', sheets] as const) : type === 2 ? (['singer', singerList] as const) : (['album', albums] as const);
-        return listed(nodes(kind, named<Thing>(all, key)), request);
+        if (type === 2) return listed(nodes('singer', named(singerList, key)), request);
+        if (type === 4) return listed(nodes('sheet', named(sheets, key)), request);
+        return listed(nodes('album', named(albums, key)), request);
       },
     },
   },
