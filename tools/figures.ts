@@ -27,8 +27,10 @@ const shown = (value: number, unit: string) => `${value < 10 ? Number(value.toFi
 export function linesOf(figures: Figures, loopMs: number) {
   return Object.entries(figures).map(([what, { measured, unit, most, least, note }]) => {
     const budget = (most ?? least ?? 0) * (unit === 'ms' ? loopMs / LOOP_MS : 1);
-    const isKept = most === undefined ? least === undefined || measured >= budget : measured <= budget;
-    const verdict = most === undefined && least === undefined ? '' : isKept ? 'kept' : 'MISSED';
+    const hasBudget = most !== undefined || least !== undefined;
+    const isKept = most === undefined ? measured >= budget : measured <= budget;
+    const result = isKept ? 'kept' : 'MISSED';
+    const verdict = hasBudget ? result : '';
     const limit = verdict && `${least === undefined ? 'at most' : 'at least'} ${shown(budget, unit)}`;
     return [verdict.padEnd(7), shown(measured, unit).padEnd(20), limit.padEnd(27), what, note ? ` (${note})` : ''].join(' ');
   });

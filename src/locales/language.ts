@@ -110,7 +110,10 @@ export function useFollowPhoneLanguage() {
 const isLatin = (text: string) => /^[A-Za-zÀ-ÖØ-öø-ɏḀ-ỿ]+$/.test(text.replace(/\s/g, ''));
 
 /** For a word that goes into a `combined_` text, which has no blank of its own there: Latin words get one. */
-export const addSpaceWithEnglish = (text: string, leading = false) => (!isLatin(text) ? text : leading ? ` ${text}` : `${text} `);
+export function addSpaceWithEnglish(text: string, leading = false) {
+  if (!isLatin(text)) return text;
+  return leading ? ` ${text}` : `${text} `;
+}
 
 /** Joins words with spaces, except beside Chinese characters. */
 export const joinWords = (...words: (string | number)[]) => words.join(' ').replace(/([\u3400-\u9fff]) | (?=[\u3400-\u9fff])/g, '$1');

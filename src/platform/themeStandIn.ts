@@ -8,11 +8,15 @@ import { paintSystem } from './systemBars';
 
 const mode = setting('themeMode', text('3'));
 
-export const isDarkNow = () => Number(mode.get() === '2' || (mode.get() !== '1' && Appearance.getColorScheme() === 'dark'));
+/** Any other mode follows the phone. */
+const schemes: Partial<Record<string, 'light' | 'dark'>> = { 1: 'light', 2: 'dark' };
+const chosenScheme = () => schemes[mode.get()];
+
+export const isDarkNow = () => Number((chosenScheme() ?? Appearance.getColorScheme()) === 'dark');
 
 const report = () => emitNativeEvent('modeChange', { isDark: isDarkNow() });
 
-const dressSystem = () => paintSystem(mode.get() === '1' ? 'light' : mode.get() === '2' ? 'dark' : 'unspecified');
+const dressSystem = () => paintSystem(chosenScheme() ?? 'unspecified');
 
 export function followSystemTheme() {
   Appearance.addChangeListener(report);

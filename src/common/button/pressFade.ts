@@ -6,4 +6,7 @@ const softly = fade('150ms');
  * A press shows at once and fades in 150 ms. Both need a transition: Reanimated remembers a style only beside one, to fade from it.
  * Before the first press there is none, because each costs a phone's start some time.
  */
-export const pressFade = (pressed: boolean | undefined) => (pressed === undefined ? undefined : pressed ? atOnce : softly);
+export function pressFade(pressed: boolean | undefined) {
+  if (pressed === undefined) return undefined;
+  return pressed ? atOnce : softly;
+}

@@ -55,6 +55,7 @@ function ChartCard(props: Props & { chart: Chart }) {
   if (pick && pick.period !== period) setPick(undefined);
   const picked = pick?.index;
   const reading = picked === undefined ? '' : series.flatMap((each) => (picked in each ? `${each[picked]}${unit}` : [])).join('  ');
+  const placeholder = waiting ? <CommonListLoading /> : <CommonEmptyView type="common" title={t('no_data')} />;
 
   return (
     <View style={styles.column}>
@@ -83,7 +84,7 @@ function ChartCard(props: Props & { chart: Chart }) {
             )}
           </View>
         ) : null}
-        {hasData || onRetry ? null : waiting ? <CommonListLoading /> : <CommonEmptyView type="common" title={t('no_data')} />}
+        {hasData || onRetry ? null : placeholder}
         {onRetry ? (
           <View style={styles.failure}>
             <Text style={styles.failed}>{t('loadFailed')}</Text>

@@ -79,11 +79,10 @@ function Header({ headerTitle, headerLeftPress, headerRight = [] }: HeaderProps)
 function Backdrop({ showDarkBg, showSky, showLightBg, showHomeBg }: BackdropProps) {
   const styles = useStyles();
   const dark = useTheme().scheme === 'dark';
+  const hasSkyPicture = dark ? showDarkBg : showSky;
   return (
     <View style={styles.backdrop}>
-      {(dark ? showDarkBg : showSky) ? (
-        <CommonImage name="common/page_top_dark" fit="fill" style={[styles.top, !dark && styles.pale]} />
-      ) : null}
+      {hasSkyPicture ? <CommonImage name="common/page_top_dark" fit="fill" style={[styles.top, !dark && styles.pale]} /> : null}
       {dark && showDarkBg ? <View style={styles.nightSky} /> : null}
       {dark && showHomeBg ? <View style={styles.homeSky} /> : null}
       {!dark && showLightBg ? <CommonImage name="common/page_light" fills /> : null}

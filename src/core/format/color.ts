@@ -33,13 +33,20 @@ export function channelsToHex(channels: Three) {
     .join('')}`;
 }
 
-/** Unrounded: the hue in degrees, the brightest and the darkest channel from 0 to 1. */
-export function measure({ r, g, b }: Rgb) {
-  const most = Math.max(r, g, b);
-  const least = Math.min(r, g, b);
+/** In degrees, unrounded. Greys have the hue 0. */
+function hueOf({ r, g, b }: Rgb, most: number, least: number) {
   const spread = most - least;
-  const sixth = most === r ? (g - b) / spread + (g < b ? 6 : 0) : most === g ? (b - r) / spread + 2 : (r - g) / spread + 4;
-  return { hue: spread ? sixth * 60 : 0, most: most / 255, least: least / 255 };
+  if (!spread) return 0;
+  if (most === r) return ((g - b) / spread + (g < b ? 6 : 0)) * 60;
+  if (most === g) return ((b - r) / spread + 2) * 60;
+  return ((r - g) / spread + 4) * 60;
+}
+
+/** Unrounded: the hue in degrees, the brightest and the darkest channel from 0 to 1. */
+export function measure(color: Rgb) {
+  const most = Math.max(color.r, color.g, color.b);
+  const least = Math.min(color.r, color.g, color.b);
+  return { hue: hueOf(color, most, least), most: most / 255, least: least / 255 };
 }
 
 /** Makes a conversion accept either an object or its three numbers as separate arguments. */

@@ -11,7 +11,12 @@ type Fields = Record<string, unknown>;
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value);
-const asList = (value: unknown): readonly unknown[] | undefined => (Array.isArray(value) ? value : value == null ? [] : undefined);
+
+/** Undefined for what is no list. One that is missing is empty. */
+function asList(value: unknown): readonly unknown[] | undefined {
+  if (value == null) return [];
+  return Array.isArray(value) ? value : undefined;
+}
 
 /** The key of a row: the first of `keys` that it has. A row that is a plain value, such as an id, is its own key. */
 function keyOf(row: unknown, keys: readonly string[]) {

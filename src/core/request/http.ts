@@ -31,7 +31,10 @@ export type RequestOptions = {
   silent?: boolean;
 };
 
-export const asText = (value: unknown) => (value == null ? '' : typeof value === 'string' ? value : JSON.stringify(value));
+export function asText(value: unknown) {
+  if (value == null) return '';
+  return typeof value === 'string' ? value : JSON.stringify(value);
+}
 
 // A truncated name can end in half a surrogate pair, which makes `encodeURIComponent` throw.
 const escapeText = (text: string) =>

@@ -49,6 +49,7 @@ function Controls({ deviceId }: { deviceId: string }) {
   const device = useDevice();
   const values = useDeviceFunValMap(deviceId);
   const isOn = formatBoolVal(device, values.switch);
+  const glow = theme.isDark ? '#8A3F12' : '#FFCE9A';
   const send = (funNo: string, value?: string | number) => sendSocketByFunType(funNo, value, values, device);
 
   const levels = Array.from({ length: getDeviceFunMaxVal('flame', device) }, (_, index) => index + 1);
@@ -97,7 +98,7 @@ function Controls({ deviceId }: { deviceId: string }) {
       <RadialGradientView
         width={scaleSize(260)}
         height={scaleSize(260)}
-        startColor={isOn ? (theme.isDark ? '#8A3F12' : '#FFCE9A') : theme.background}
+        startColor={isOn ? glow : theme.background}
         endColor={theme.background}
         style={styles.hearth}
       >

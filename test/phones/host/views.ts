@@ -34,8 +34,10 @@ export const nameOf = (view: View): string =>
   view.children.map((child) => (isHiddenFromReader(child) ? '' : nameOf(child))).join('');
 
 /** The browser's role also for a native text field, which has none, and for what an iPhone calls adjustable. */
-export const roleOf = ({ type, props }: View) =>
-  type.includes('TextInput') ? 'textbox' : props.accessibilityRole === 'adjustable' ? 'slider' : props.role;
+export function roleOf({ type, props }: View) {
+  if (type.includes('TextInput')) return 'textbox';
+  return props.accessibilityRole === 'adjustable' ? 'slider' : props.role;
+}
 
 /** A view and its descendants, without the branches that `skip` names. */
 export const flatten = (view: View, skip?: (view: View) => boolean): View[] =>
