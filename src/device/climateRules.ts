@@ -49,12 +49,13 @@ export function stageTimeText(stage: Partial<Times>) {
 export function newStage(device: Device, stages: readonly Partial<Times>[], now: number): AiModeStage {
   const startTime = stages.at(-1)?.endTime ?? 0;
   const end = startTime + HOUR;
+  const endWithinDay = end > DAY ? end - DAY : end;
   const { min, max } = limitsOf(device);
   return {
     id: '',
     rowId: String(now),
     startTime,
-    endTime: startTime === DAY ? 0 : end > DAY ? end - DAY : end,
+    endTime: startTime === DAY ? 0 : endWithinDay,
     tempMin: String(min),
     tempMax: String(max),
     strategy: 'eco',

@@ -82,5 +82,6 @@ export function positionReading(device: Device, position: string | undefined) {
 export function curtainGlyph(device: Device): GlyphName {
   if (device.pageType === 'elecscreen') return 'list_block_screen';
   const variant = device.openId?.toLowerCase() || 'ver1';
-  return variant === 'hor1' ? 'list_block_horcurtain' : variant === 'ver1' ? 'list_block_blinds_curtain' : 'list_block_vercurtain';
+  if (variant === 'hor1') return 'list_block_horcurtain';
+  return variant === 'ver1' ? 'list_block_blinds_curtain' : 'list_block_vercurtain';
 }

@@ -49,6 +49,7 @@ export const angleKey = (device: Device) => (['angle_percent', 'angle'] as const
 export function slatAngle(device: Device, values: FunValMap) {
   const key = angleKey(device);
   const reported = key ? checkParseInt(values[key]) * (key === 'angle' ? 1 : 1.8) : 180;
-  const angle = reported > 85 && reported <= 90 ? 85 : reported > 90 && reported < 95 ? 95 : reported;
+  const nearestVisible = reported <= 90 ? 85 : 95;
+  const angle = reported > 85 && reported < 95 ? nearestVisible : reported;
   return isHorizontal(device) && device.properties?.angle_direction === '1' ? 180 - angle : angle;
 }

@@ -71,7 +71,8 @@ export function restoreLevel(light: Light, values: FunValMap, above = getDeviceF
 function switchChannel(light: Light, values: FunValMap, channel: Channel, on: boolean, seenColor: string | undefined): Write {
   if (channel === 'white') {
     const last = checkHasFun(light, 'lastbright') ? checkParseFloat(values.lastbright) : 0;
-    return { funNo: 'bright', value: on ? (last > 0 ? last : 100) : 0, hold: true };
+    const lit = last > 0 ? last : 100;
+    return { funNo: 'bright', value: on ? lit : 0, hold: true };
   }
   const remembers = checkHasFun(light, 'lastcolor') && hsvOf(values.lastcolor).v > 0;
   const lit = remembers ? checkRGBVal(values.lastcolor) : hsv2Hex({ ...hsvOf(seenColor), v: 100 });
@@ -83,8 +84,10 @@ export const isChannelOn = (light: Light, values: FunValMap, channel: Channel) =
   isChannelLit(values, channel) && isSwitchedOn(light, values);
 
 /** A colour light that tells no `lightmode` shines with the channel that has a level. */
-const shiningChannel = (light: Light, values: FunValMap) =>
-  checkHasFun(light, 'lightmode') ? channelOf(values) : isChannelLit(values, 'white') ? 'white' : 'color';
+function shiningChannel(light: Light, values: FunValMap) {
+  if (checkHasFun(light, 'lightmode')) return channelOf(values);
+  return isChannelLit(values, 'white') ? 'white' : 'color';
+}
 
 /**
  * What switches a lamp. One without `switch` is set by its level, and so is one that was dimmed to nothing while switched on: another `switch`

@@ -71,8 +71,10 @@ export function normalisePreset(stored: Stored | null | undefined, fallback: Lig
 }
 
 /** Older versions kept one preset a slot, of either kind. It counts while the slot has none of its own. */
-export const storedPreset = (type: LightPreset['type'], own: Stored, older: Stored): Stored =>
-  own.type ? own : older.type === type ? older : {};
+export function storedPreset(type: LightPreset['type'], own: Stored, older: Stored): Stored {
+  if (own.type) return own;
+  return older.type === type ? older : {};
+}
 
 /** The usual six lie evenly round the colour circle. */
 export const colorPreset = (stored: Stored, slot: number): ColorPreset => ({

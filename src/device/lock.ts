@@ -34,14 +34,20 @@ export function lockPage(device: Lock, info: GateLockPageInfo | undefined, open:
   const writable = checkFunCanWrite(device, 'status');
   const mayLock = !direct && !!info?.canClose;
   const supported = direct || writable;
+  const link = direct ? 'connected' : 'not_connected';
+  function button() {
+    if (!info?.hasAuthOpen || !(writable || isDsm)) return undefined;
+    if (isDsm && !direct) return 'unsupported';
+    return open && mayLock ? 'close' : 'open';
+  }
   return {
     isDsm,
     /** Whether the app can open this lock at all. If not, sliding the page's handle only shows a message that says so. */
     supported,
     slides: supported && (!open || mayLock),
     /** The state of a paired lock's link to the phone. */
-    link: isDsm && checkHasFun(device, 'lock_state') ? (direct ? 'connected' : 'not_connected') : undefined,
-    button: (writable || isDsm) && info?.hasAuthOpen ? (isDsm && !direct ? 'unsupported' : open && mayLock ? 'close' : 'open') : undefined,
+    link: isDsm && checkHasFun(device, 'lock_state') ? link : undefined,
+    button: button(),
     temporary: isDsm ? 'dsm' : info?.showType === 'djlock' ? 'djlock' : undefined,
   } as const;
 }

@@ -33,7 +33,8 @@ export const isMuted = (device: MusicHost, values: FunValMap) => checkHasFun(dev
 
 export function getVolIconName(device: MusicHost, values: FunValMap, volume = volumeOf(device, values)): GlyphName {
   if (isMuted(device, values)) return 'list_block_music_vol_mute';
-  return volume === 0 ? 'list_block_music_vol' : volume > 50 ? 'list_block_music_vol_add' : 'list_block_music_vol_medium';
+  if (volume === 0) return 'list_block_music_vol';
+  return volume > 50 ? 'list_block_music_vol_add' : 'list_block_music_vol_medium';
 }
 
 export function changeVolume(device: MusicHost, values: FunValMap, volume: number, zone = 1): Write[] {

@@ -69,7 +69,8 @@ export const playingOf = (device: Player, { playinfo }: FunValMap) => playerKind
 export function playingOnBar(device: Player, { playinfo }: FunValMap): Playing | undefined {
   const { playing, onBar = playing } = playerKindOf(device);
   const info = checkParseJson<PlayInfo>(playinfo);
-  return onBar ? onBar(info) : info.playStatus ? NOTHING : undefined;
+  if (onBar) return onBar(info);
+  return info.playStatus ? NOTHING : undefined;
 }
 
 /** Nothing can be paused or continued once the player says that it has stopped. */

@@ -32,11 +32,14 @@ export function securityState(values: FunValMap, last?: SecurityState['phase']):
   const alarming = isAlarming(values.alarm);
   const toArm = checkParseInt(defence);
   const toSound = checkParseInt(alarm);
+  const isDisarmed = phase === 'disarmed' && code === 0;
+  const mode = checkParseInt(type) === Mode.home ? 'home' : 'away';
+  const delay = alarming ? toSound : toArm;
   return {
     phase,
-    mode: phase === 'disarmed' && code === 0 ? undefined : checkParseInt(type) === Mode.home ? 'home' : 'away',
+    mode: isDisarmed ? undefined : mode,
     alarming,
-    delay: toArm || toSound ? (alarming ? toSound : toArm) : undefined,
+    delay: toArm || toSound ? delay : undefined,
   };
 }
 

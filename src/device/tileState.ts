@@ -56,11 +56,10 @@ export function tileState(
   const hasSwitch = checkHasFun(device, switchKey(device));
   const reading = readingOf(device, values);
   const brightness = body === 'light' && !plain ? brightnessOf(device, values) : undefined;
-  const level = brightness
-    ? t(brightness.inGears ? 'brightness_gear' : 'brightness_percent', { value: brightness.amount })
-    : body === 'freshAir' && !plain
-      ? windSpeedName(device, values)
-      : '';
+  const windSpeed = body === 'freshAir' && !plain ? windSpeedName(device, values) : '';
+  const level = brightness ? t(brightness.inGears ? 'brightness_gear' : 'brightness_percent', { value: brightness.amount }) : windSpeed;
+  const saysOff = !!level && !on && (!!brightness || hasSwitch);
+  const warning = alert && on ? t(alert) : '';
   const batteryKey = /^panel_knob_\d+$/.test(name) ? 'energy' : battery;
   return {
     on,
@@ -74,7 +73,7 @@ export function tileState(
     /** Colour of the glyph. Undefined while the device is off. */
     color: name.startsWith('panel_') ? '#D8D8D8' : (look.defaultColor ?? (on || reading ? look.trueColor : undefined)),
     iconOpacity: on && brightness ? brightness.share * 0.8 + 0.2 : 1,
-    info: level && !on && (brightness || hasSwitch) ? t('off') : level || (alert && on ? t(alert) : ''),
+    info: saysOff ? t('off') : level || warning,
     reading: reading?.text,
     badge: reading?.level,
     battery: batteryKey && checkHasFun(device, batteryKey) && !reading?.level ? checkParseInt(values[batteryKey]) : undefined,

@@ -17,11 +17,12 @@ function gaugeOf(lamp: Lamp): { funNo: FunKey; level: number; range: Bar['range'
     const range = { min: 0, max: getDeviceFunMaxVal(device, 'power_level'), step: 1 };
     return { funNo: 'power_level', level: checkParseInt(values.power_level), range, say: String };
   }
+  const level = checkParseFloat(values[key]);
   const decimals = decimalsOf(lamp);
-  const whole = { min: getDeviceFunMinVal(device, key), max: getDeviceFunMaxVal(device, key, 100), step: 1 };
-  const range = view.fine && decimals > 0 ? { min: 0, max: 1, step: 1 / 10 ** decimals } : whole;
-  const say = range !== whole ? (level: number) => `${level}%` : key === 'dimgear' ? String : inPercent(range, decimals);
-  return { funNo: key, level: checkParseFloat(values[key]), range, say };
+  if (view.fine && decimals > 0)
+    return { funNo: key, level, range: { min: 0, max: 1, step: 1 / 10 ** decimals }, say: (percent) => `${percent}%` };
+  const range = { min: getDeviceFunMinVal(device, key), max: getDeviceFunMaxVal(device, key, 100), step: 1 };
+  return { funNo: key, level, range, say: key === 'dimgear' ? String : inPercent(range, decimals) };
 }
 
 /** The power key first shows the level that is expected: the most, if the lamp remembers none. */
@@ -45,7 +46,8 @@ export const dimmable: LampRules = {
     const key = levelKey(device);
     const { funNo, level, range, say } = gaugeOf(lamp);
     const reports = checkParseFloat(values[key]) !== 0 || checkParseInt(values.power_level) !== 0;
-    const whileOn = reports ? level : view.switchedOn ? range.max : 0;
+    const expected = view.switchedOn ? range.max : 0;
+    const whileOn = reports ? level : expected;
     const bar = {
       value: isOn(lamp) ? whileOn : 0,
       range,
