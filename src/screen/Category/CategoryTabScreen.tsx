@@ -30,7 +30,8 @@ export default function CategoryTabScreen() {
 
   function nothing() {
     if (isHomeless) return <NoHome />;
-    return (failed ? !data : loading) ? <NotLoaded loading={loading} reload={reload} /> : <NoCategories reload={reload} />;
+    const isListUnknown = failed ? !data : loading;
+    return isListUnknown ? <NotLoaded loading={loading} reload={reload} /> : <NoCategories reload={reload} />;
   }
 
   return (

@@ -49,9 +49,10 @@ export function DeviceUnit({ device: given, dataType, itemDatas, id, inRoom, isI
 
   if (deleted) return null;
   const Body = bodies[kindOf(device.pageType).body] ?? BaseDeviceUnit;
+  const unit = device.pageType ? <Body key={device.uuid} device={device} /> : null;
   return (
     <HandlingContext value={{ disabled: disabledOperation, still, onPress: () => open(device), onLongPress: sort }}>
-      {isInGroup ? <BaseDeviceUnit device={device} plain /> : device.pageType ? <Body key={device.uuid} device={device} /> : null}
+      {isInGroup ? <BaseDeviceUnit device={device} plain /> : unit}
     </HandlingContext>
   );
 }

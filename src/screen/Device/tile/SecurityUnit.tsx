@@ -31,7 +31,8 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
   const deviceId = device.uuid;
   const { state, left } = useSecurity(deviceId);
   const { phase, mode, alarming } = state;
-  const [glyph, colorName, tip] = faces[alarming ? 'alarming' : phase === 'armed' ? (mode ?? 'away') : phase];
+  const calmFace = phase === 'armed' ? (mode ?? 'away') : phase;
+  const [glyph, colorName, tip] = faces[alarming ? 'alarming' : calmFace];
   const color = colorName && theme[colorName];
 
   const still = useStill();

@@ -22,7 +22,8 @@ type Sections = {
 
 /** Opens on the choice that holds now. Gives the new one, or nothing when the user went back. */
 export function askFilter(current: RoomCategoryFilter, { showRoom = true, showCategory = true, isAkuvox, homeId }: Sections = {}) {
-  const categories = !showCategory ? [] : isAkuvox ? intercomCategories() : categoriesById;
+  const offered = isAkuvox ? intercomCategories() : categoriesById;
+  const categories = showCategory ? offered : [];
   return show<RoomCategoryFilter>((close) => (
     <RoomCategoryFilterModal start={current} homeId={homeId} showRoom={showRoom} categories={categories} onOK={close} />
   )).answer;

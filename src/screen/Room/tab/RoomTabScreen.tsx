@@ -31,6 +31,7 @@ export default function RoomTabScreen() {
   useOnEvents(['homes_changed'], reset);
   useNextScreen('RoomDetailScreen');
 
+  const isListUnknown = failed ? !data : loading;
   const frame = { grid, onGrid: setRoomScreenGridMode };
   if (isHomeless)
     return (
@@ -39,11 +40,7 @@ export default function RoomTabScreen() {
       </CardTab>
     );
   if (floors.length === 0)
-    return (
-      <CardTab {...frame}>
-        {(failed ? !data : loading) ? <NotLoaded loading={loading} reload={reload} /> : <NoRooms reload={reload} />}
-      </CardTab>
-    );
+    return <CardTab {...frame}>{isListUnknown ? <NotLoaded loading={loading} reload={reload} /> : <NoRooms reload={reload} />}</CardTab>;
 
   const hasMultipleFloors = floors.length > 1;
   const tabs = <TabBar key={homeId} large names={floors.map(({ name }) => name)} index={index} onIndex={onIndex} />;

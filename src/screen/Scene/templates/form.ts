@@ -15,13 +15,17 @@ export const isAssignable = ({ detail }: Row) => detail.dataTag === DataTag.Devi
 export const isRequired = ({ detail }: Row) => detail.requiredStatus === 1;
 export const isAction = ({ detail }: Row) => detail.dataType === FromType.Action;
 
-const listName = (row: Row) => (isAction(row) ? 'resultList' : row.detail.dataType === FromType.Trigger ? 'triggerList' : 'statusList');
+function listName(row: Row) {
+  if (isAction(row)) return 'resultList';
+  return row.detail.dataType === FromType.Trigger ? 'triggerList' : 'statusList';
+}
 
 /** A row's entries, each with its position in the stored list. A key stands for another row of `section`. */
 export const entriesOf = (row: Row, section: Row[]) =>
   (row[listName(row)] ?? []).flatMap((stored, position) => {
     const named = ({ detail }: Row) => [detail.id, detail.dataKey, detail.templateId].some((key) => key && key === stored);
-    const entry: Entry | undefined = typeof stored === 'string' ? section.find(named)?.detail : 'detail' in stored ? stored.detail : stored;
+    const found = typeof stored === 'string' ? section.find(named) : stored;
+    const entry: Entry | undefined = found && 'detail' in found ? found.detail : found;
     return entry ? [{ entry, position }] : [];
   });
 

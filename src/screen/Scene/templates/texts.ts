@@ -23,7 +23,8 @@ function pointText(t: Translate, digit: string, limit: string) {
   if (!limit) return '';
   const kind = Number(digit) || 0;
   const value = Number(limit) || 0;
-  const minutes = Math.floor(value / (Math.abs(value) > (kind === 0 ? SECONDS_A_DAY : LONGEST_OFFSET_SECONDS) ? 60_000 : 60));
+  const mostSeconds = kind === 0 ? SECONDS_A_DAY : LONGEST_OFFSET_SECONDS;
+  const minutes = Math.floor(value / (Math.abs(value) > mostSeconds ? 60_000 : 60));
   if (kind === 0) return `${timeHandle(Math.floor(minutes / 60))}:${timeHandle(minutes % 60)}`;
   const sun = kind === 1 ? t('日出') : kind === 2 ? t('日落') : '';
   if (minutes === 0) return sun || t('execute_immediately');

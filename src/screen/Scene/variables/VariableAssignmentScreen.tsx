@@ -33,7 +33,8 @@ export default function VariableAssignmentScreen({ params }: { params: ParamsOf<
   const change = (fields: Partial<Assignment>) => setAssignment((last) => ({ ...last, ...fields }));
 
   async function pickOperation() {
-    const next = await pickText('operation', operations.slice(0, isNow ? 1 : isDate ? 3 : undefined), operation);
+    const ofDates = operations.slice(0, isNow ? 1 : 3);
+    const next = await pickText('operation', isDate ? ofDates : operations, operation);
     if (next !== undefined && next !== operation) change({ operation: next, val: isDate ? '' : val });
   }
 

@@ -48,8 +48,10 @@ type Props = Omit<HostList, 'load' | 'shows'> & {
 };
 
 /** Rows or cards that have been loaded. */
-export const ShownRows = ({ grid, marks, device, ...rest }: Props) =>
-  grid ? <SheetGrid {...rest} /> : marks ? <MarkedRows {...rest} device={device} marks={marks} /> : <SongList {...rest} />;
+export function ShownRows({ grid, marks, device, ...rest }: Props) {
+  if (grid) return <SheetGrid {...rest} />;
+  return marks ? <MarkedRows {...rest} device={device} marks={marks} /> : <SongList {...rest} />;
+}
 
 function MarkedRows({ device, marks, ...rest }: Omit<Props, 'grid'> & { marks: 'id' | 'title' }) {
   const { info } = useMusicInfo(device);

@@ -85,7 +85,8 @@ export const smatekChoices: HostChoices = {
   markOf(value) {
     const songId = firstText(value, 'songId');
     const id = firstText(value, 'id');
-    return songId ? { kind: 'song', id: songId } : id ? { kind: 'sheet', id } : undefined;
+    if (songId) return { kind: 'song', id: songId };
+    return id ? { kind: 'sheet', id } : undefined;
   },
   searchesAlways: true,
   missing: '请选择歌曲',

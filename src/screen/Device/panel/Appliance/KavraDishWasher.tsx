@@ -40,11 +40,12 @@ export default function KavraDishWasher() {
     if (refusal) toast(t(refusal), 'center');
   }
 
-  const status = failed
-    ? [nameOf('error_code')]
-    : working
-      ? [paused ? t('暂停中') : nameOf('work_status'), nameOf('mode')]
-      : [drying ? t('烘干中') : nameOf('work_status')];
+  function status() {
+    if (failed) return [nameOf('error_code')];
+    if (working) return [paused ? t('暂停中') : nameOf('work_status'), nameOf('mode')];
+    return [drying ? t('烘干中') : nameOf('work_status')];
+  }
+
   return (
     <PanelColumn footer={<Bar dishwasher={dishwasher} onStart={start} />}>
       <View style={styles.upper}>
@@ -52,7 +53,7 @@ export default function KavraDishWasher() {
           <StagePicture name="panel/dishwasher/dishwasher" width={488} />
           <Centre dishwasher={dishwasher} />
         </Dimmed>
-        <StatusLine texts={status} resting={off} />
+        <StatusLine texts={status()} resting={off} />
       </View>
       <Fold />
       <UnderPicture>

@@ -50,12 +50,11 @@ export default function KavraMicro() {
     setLeft(secondsOf(record.hour_set, record.minute_set, record.second_set));
   }
 
-  const status = idle
-    ? [t('待机中')]
-    : [
-        preheating ? `${t('当前')} ${values.cur_temperature ?? ''}℃` : paused ? t('暂停中') : nameOf('status'),
-        nameOf('mode') || (mode ? t(mode.name) : ''),
-      ];
+  function phase() {
+    if (preheating) return `${t('当前')} ${values.cur_temperature ?? ''}℃`;
+    return paused ? t('暂停中') : nameOf('status');
+  }
+  const status = idle ? [t('待机中')] : [phase(), nameOf('mode') || (mode ? t(mode.name) : '')];
   const send = (next: string) => !locked && write([{ funNo: 'status', value: next, hold: true }]);
   const bar = idle ? undefined : (
     <RunBar

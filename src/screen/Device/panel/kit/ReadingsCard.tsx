@@ -13,16 +13,16 @@ export function ReadingsRow({ readings, large = false, style }: Props & { style?
   const styles = useStyles();
   return (
     <View style={[styles.row, style]}>
-      {readings.map((reading, index) =>
-        reading ? (
+      {readings.map((reading, index) => {
+        if (reading === false) return null;
+        if (!reading) return <View key={index} style={styles.column} />;
+        return (
           <View key={index} accessible role="group" aria-label={`${reading.caption} ${reading.text}`} style={styles.column}>
             <Text style={[styles.value, large && styles.large, !!reading.color && { color: reading.color }]}>{reading.text}</Text>
             <Text style={styles.caption}>{reading.caption}</Text>
           </View>
-        ) : reading === false ? null : (
-          <View key={index} style={styles.column} />
-        ),
-      )}
+        );
+      })}
     </View>
   );
 }

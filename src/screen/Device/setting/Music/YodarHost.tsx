@@ -25,6 +25,7 @@ export default function YodarHost({ params: { deviceId } }: { params: ParamsOf<'
     choose('name', name, applyWrites(deviceId, [{ funNo: 'change_host_name', value: name, hold: true }]).sent);
 
   const { isRegister, isMusicVip } = info;
+  const isVip = flag(isMusicVip) ?? !!isMusicVip;
   const count = checkParseInt(info.channelCount);
   const version = firstText(info, 'version');
   const name: Pick<TextRow, 'kind' | 'as' | 'required'> = { kind: 'text', as: 'dialog', required: false };
@@ -42,7 +43,7 @@ export default function YodarHost({ params: { deviceId } }: { params: ParamsOf<'
     { title: t('combined_host_serial_number'), value: firstText(info, 'uuid') },
     { title: t('combined_host_version'), value: version && `${version}(${firstText(info, 'romVersion')})` },
     { title: t('combined_host_register'), value: answered ? t(checkTrueOrFalse(isRegister) ? 'registered' : 'unregistered') : '' },
-    { title: joinWords('VIP', t('music')), value: answered ? t((flag(isMusicVip) ?? !!isMusicVip) ? 'yes' : 'deny') : '' },
+    { title: joinWords('VIP', t('music')), value: answered ? t(isVip ? 'yes' : 'deny') : '' },
     { title: t('combined_host_time'), value: firstText(info, 'dateTime').slice(-TIME_OF_DAY) },
   ];
   return <SettingRowsPage device={device} groups={[{ rows }]} />;

@@ -46,6 +46,7 @@ export function MusicUnit({ device }: Props) {
   const hasVolume = checkHasFun(device, 'vol');
   const hasCorner = hasPowerCorner(device);
   const control = useMusicHost(device);
+  const widthBesideKeys = hasCorner ? 234 : 284;
 
   const keys = (
     <>
@@ -78,7 +79,7 @@ export function MusicUnit({ device }: Props) {
       <MediaWords
         device={device}
         playing={singer && singer !== t('none_song') ? `${title}-${singer}` : title}
-        width={hasVolume && !still ? (hasCorner ? 234 : 284) : 470}
+        width={hasVolume && !still ? widthBesideKeys : 470}
       />
     </Tile>
   );

@@ -24,8 +24,9 @@ export function useRowDrag(count: number, rowHeight: number, onMove: (from: numb
   const scrollAtEdge = useEffectEvent(() => {
     if (!drag) return;
     const offset = scroller.offset();
-    const direction = drag.fingerY < EDGE && wanted >= shift ? -1 : drag.fingerY > height - EDGE && wanted <= shift ? 1 : 0;
-    if (direction) scroller.scrollTo(Math.max(0, offset + direction * STEP));
+    const up = drag.fingerY < EDGE && wanted >= shift;
+    const down = drag.fingerY > height - EDGE && wanted <= shift;
+    if (up || down) scroller.scrollTo(Math.max(0, offset + (up ? -STEP : STEP)));
     if (offset !== drag.offset) setDrag((now) => now && { ...now, offset });
   });
   const isDragging = drag !== undefined;
@@ -57,7 +58,8 @@ export function useRowDrag(count: number, rowHeight: number, onMove: (from: numb
   /** How far a row is from its place: the lifted one follows the finger, and those that it has passed make room. */
   function shiftOf(index: number) {
     if (index === from) return shift;
-    return index > from && index <= to ? -rowHeight : index < from && index >= to ? rowHeight : 0;
+    if (index > from && index <= to) return -rowHeight;
+    return index < from && index >= to ? rowHeight : 0;
   }
 
   return { gesture, lifted: drag?.from, shiftOf };

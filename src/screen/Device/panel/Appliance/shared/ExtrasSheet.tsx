@@ -60,6 +60,7 @@ export function ExtrasSheet({ device, programme, extras, onExtra, onOk, okText, 
         {offered.map((extra) => {
           const { title, content, icon } = extraValMap[extra];
           const value = extras[extra];
+          const hours = value ? `${value} ${t('小时')}` : '';
           return (
             <ListSettingItem
               key={extra}
@@ -70,7 +71,7 @@ export function ExtrasSheet({ device, programme, extras, onExtra, onOk, okText, 
                   <AppIcon name={icon} size={size(40)} color={theme.white} />
                 </View>
               }
-              value={extra === 'air_set_hour' ? (value ? `${value} ${t('小时')}` : '') : getCurFunValName(device, extra, value ?? '')}
+              value={extra === 'air_set_hour' ? hours : getCurFunValName(device, extra, value ?? '')}
               onPress={() => void ask(extra)}
             />
           );

@@ -62,9 +62,7 @@ function Setup({ mode, running, onStart, onClose }: Props & { onClose: () => voi
           <Wheel
             // The minutes of another hour are another wheel.
             key={`${name}${list[0]}-${list.length}`}
-            name={
-              name === 'fire' ? t('火力') : name === 'temp' ? t('温度') : name === 'weight' ? t('重量') : `${t('时间')} ${t(units[name])}`
-            }
+            name={wheelNames[name].map((word) => t(word)).join(' ')}
             rows={list.map((value) => ovenRowText(name, value, t))}
             value={Math.min(rows[wheel] ?? 0, list.length - 1)}
             onChange={(row) => turn(wheel, row)}
@@ -95,7 +93,14 @@ function Setup({ mode, running, onStart, onClose }: Props & { onClose: () => voi
   );
 }
 
-const units = { hour: '时', minute: '分', second: '秒' } as const;
+const wheelNames = {
+  fire: ['火力'],
+  temp: ['温度'],
+  weight: ['重量'],
+  hour: ['时间', '时'],
+  minute: ['时间', '分'],
+  second: ['时间', '秒'],
+} satisfies Record<string, TextKey[]>;
 
 const useStyles = makeStyles((_, size) => ({
   extras: { paddingTop: size(30), paddingHorizontal: size(40) },

@@ -22,6 +22,7 @@ export default function HisenseTv() {
   const [more, openMore] = useOpened();
   const chooseValue = useValueWheel();
   const keys = hisenseKeys(on);
+  const powerColor = on ? theme.switchedOn : theme.logo;
   const press = ({ writes, open }: Key) => (open ? open() : write(writes ?? []));
   const source: Key = { name: 'tv_source', open: () => void chooseValue('source', t('input_source_setting')) };
   const voice: Key = { name: 'speak', glyph: 'mine_item_voice', open: () => goTo('YodarSpeak', { deviceId: device.uuid }) };
@@ -29,14 +30,7 @@ export default function HisenseTv() {
   return (
     <RemoteBody
       gap={90}
-      above={
-        <KeyGrid
-          columns={3}
-          press={press}
-          keys={keys.top}
-          colorOf={(key) => (key === keys.top[0] ? (on ? theme.switchedOn : theme.logo) : undefined)}
-        />
-      }
+      above={<KeyGrid columns={3} press={press} keys={keys.top} colorOf={(key) => (key === keys.top[0] ? powerColor : undefined)} />}
       ring={<RingPad keys={keys.ring} press={press} />}
     >
       <KeyGrid columns={3} press={press} keys={keys.volume} />

@@ -37,7 +37,8 @@ export function ShortcutCard({ rules, button, onPress, onLongPress }: Props) {
   const { btnName, btnType, iconIndex } = button;
   const isPower = isPowerButton(button);
   const label = isPower && rules === 'player' ? t(power.on ? 'shutdown' : 'power_on') : btnName;
-  const ink = isPower && power.present ? (power.on ? theme.switchedOn : theme.logo) : theme.keyGlyph;
+  const powerInk = power.on ? theme.switchedOn : theme.logo;
+  const ink = isPower && power.present ? powerInk : theme.keyGlyph;
   return (
     <Press aria-label={label} style={styles.card} onPress={onPress} onLongPress={onLongPress}>
       {btnType === SCENE_BUTTON ? (
