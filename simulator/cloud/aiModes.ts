@@ -100,9 +100,13 @@ export function recommendedRuleSet(device: Device, mode: AiMode, ruleName = ''):
 
 function stageAt(hour: number, mode: AiMode, stages: AiModeStage[]) {
   if (mode === 'sleep') {
-    // The phases follow each other from 22:00.
+    // The phases follow each other from 22:00. Their `startTime` is how long they last.
     let left = ((hour + 2) % 24) * HOUR;
-    return stages.find(({ startTime = 0 }) => (left -= startTime) < 0);
+    for (const stage of stages) {
+      left -= stage.startTime ?? 0;
+      if (left < 0) return stage;
+    }
+    return undefined;
   }
   const second = hour * HOUR;
   return stages.find(({ startTime: start = 0, endTime: end = 0 }) =>

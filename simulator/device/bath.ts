@@ -23,16 +23,17 @@ export const purification: Behaviour = ({ inner, values }, write, ms) => {
 
 /** A bathtub fills to the wanted level, closes its tap and says so. Filling and draining end each other. */
 export const bathtub: Behaviour = (device, write, ms) => {
-  const wanted = (values = device.values) => numberOf(values.setwaterlevel);
-  const from = exactly(device.inner.level, device.values.waterlevel);
-  const heading = isOn(device.values.waterin) ? Math.max(from, wanted()) : isOn(device.values.waterout) ? 0 : from;
-  const level = towards(from, heading, ms / FILLING_MS);
+  const { waterlevel, setwaterlevel, waterin, waterout } = device.values;
+  const from = exactly(device.inner.level, waterlevel);
+  const goalWithoutInflow = isOn(waterout) ? 0 : from;
+  const goal = isOn(waterin) ? Math.max(from, numberOf(setwaterlevel)) : goalWithoutInflow;
+  const level = towards(from, goal, ms / FILLING_MS);
 
   const values = written(device, write);
   const opened = write && isOn(write.funVal) ? write.funNo : undefined;
   const filling = isOn(values.waterin) && opened !== 'waterout';
   const draining = isOn(values.waterout) && opened !== 'waterin';
-  const full = filling && level >= wanted(values);
+  const full = filling && level >= numberOf(values.setwaterlevel);
   const empty = draining && level <= 0;
   const moves = (filling && !full) || (draining && !empty);
   return {

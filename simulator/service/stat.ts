@@ -28,8 +28,8 @@ const answer =
     const funNo = toFunKey(asked);
     // A demo device's `history` says that it has none, or has only ever read zero.
     const { history } = device.properties;
-    if (history === 'none' || !(from <= to) || !funOf(device, funNo) || !(figure === 'counted' ? isMeter : isMeasured)(funNo))
-      return { list: [] };
+    const hasFigure = figure === 'counted' ? isMeter(funNo) : isMeasured(funNo);
+    if (history === 'none' || !(from <= to) || !funOf(device, funNo) || !hasFigure) return { list: [] };
 
     const current = zoneClock(zone, moment);
     const last = zoneClock(zone, to);

@@ -74,7 +74,9 @@ function startPhoneServices() {
   let stop: (() => void) | undefined;
   let isOver = false;
   import('./phoneServices').then(
-    ({ phoneServices }) => isOver || (stop = phoneServices()),
+    ({ phoneServices }) => {
+      if (!isOver) stop = phoneServices();
+    },
     (error: unknown) => console.warn('Push messages and the intercom could not be started.', error),
   );
   return () => {

@@ -15,9 +15,11 @@ const isSwitchedOff = (device: MusicHost, values: FunValMap) => checkHasFun(devi
  * Whether a host plays. One that is switched off may still report that it does. On its pages it is believed as long as it hasn't reported
  * its switch, so that it can be paused.
  */
-export const musicPlays = (device: MusicHost, values: FunValMap, place: MusicPlace = 'page') =>
-  (saysItPlays(device, values) || (!values.playstatus && !!musicKind(device, place).playsUntilTold)) &&
-  (!isSwitchedOff(device, values) || (place === 'page' && !values.switch));
+export function musicPlays(device: MusicHost, values: FunValMap, place: MusicPlace = 'page') {
+  const isBelieved = place === 'page' && !values.switch;
+  if (isSwitchedOff(device, values) && !isBelieved) return false;
+  return saysItPlays(device, values) || (!values.playstatus && !!musicKind(device, place).playsUntilTold);
+}
 
 export const hasPowerCorner = (device: MusicHost) => !!musicKind(device).powerCorner && checkHasFun(device, 'switch');
 

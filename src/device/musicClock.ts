@@ -9,7 +9,8 @@ export type Resync = { count: number; song?: string };
 
 /** One tick. The host is asked every 20 ticks while a song stays the same, and every few ticks once the song should have ended. */
 export function tickResync(before: Resync, song: string, ended: boolean): Resync & { ask?: true } {
-  const count = ended ? (before.count > 20 ? 0 : before.count) + 10 : before.count + 1;
+  const wrapped = before.count > 20 ? 0 : before.count;
+  const count = ended ? wrapped + 10 : before.count + 1;
   if (count % 20 !== 0) return { count, song: before.song };
   return song === before.song ? { count, song, ask: true } : { count: 0, song };
 }

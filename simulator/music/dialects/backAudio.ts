@@ -75,13 +75,18 @@ function change(shelf: Shelf, { type, listId, listName, mediaList, arg }: Fields
     case 'addFavoriteList':
       return addList(shelf, listName);
     case 'renameFavoriteList':
-      return list && (list.name = String(listName));
+      if (list) list.name = String(listName);
+      return;
     case 'delFavoriteList':
       return removeList(shelf, Number(listId) - OWN);
     case 'addFavoriteMedia':
-      return list ? (list.songs = withSongs(list.songs, chosen)) : like(shelf, chosen[0], true);
+      if (!list) return like(shelf, chosen[0], true);
+      list.songs = withSongs(list.songs, chosen);
+      return;
     case 'delFavoriteMedia':
-      return list ? (list.songs = list.songs.filter((song) => !chosen.includes(song))) : like(shelf, chosen[0], false);
+      if (!list) return like(shelf, chosen[0], false);
+      list.songs = list.songs.filter((song) => !chosen.includes(song));
+      return;
     default:
       for (const [set, [kind, idField]] of Object.entries(sets))
         for (const folder of [Object(arg)[set] ?? []].flat()) collect(shelf, kind, folder[idField], type === 'AddSetToAlbumSetFavorite');

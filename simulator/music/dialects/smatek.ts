@@ -133,11 +133,14 @@ const answers: Record<string, Answer> = {
     const list = ownList(shelf, songListId);
     const song = songBy(songIds);
     if (!list || !song) return 'FAILED';
-    return done((list.songs = withSongs(list.songs, [song])));
+    list.songs = withSongs(list.songs, [song]);
+    return 'SUCCESS';
   },
   delSongListOfSong({ songIds, songListId }, _queue, shelf) {
     const list = ownList(shelf, songListId);
-    return list ? done((list.songs = list.songs.filter(({ id }) => id !== Number(songIds)))) : 'FAILED';
+    if (!list) return 'FAILED';
+    list.songs = list.songs.filter(({ id }) => id !== Number(songIds));
+    return 'SUCCESS';
   },
   getRegisterIotState: () => ({ code: 1, data: { residueDay: 120 } }),
   logout: (_request, _queue, _shelf, host) => done(host.report({ isLogin: 'false' })),

@@ -32,8 +32,10 @@ export const withUpkeep =
       const started = write?.funNo === funNo ? start(write.funVal, device) : undefined;
       Object.assign(values, started);
       const left = started ? takes : (device.inner[funNo] ?? 0) - ms;
-      if (left > 0) waits.push((inner[funNo] = left));
-      else if (!started && device.inner[funNo]) Object.assign(values, end);
+      if (left > 0) {
+        inner[funNo] = left;
+        waits.push(left);
+      } else if (!started && device.inner[funNo]) Object.assign(values, end);
     }
     Object.assign(values, marksOf(device, { inner, values: { ...device.values, ...values } }));
     const again = Math.min(step.again ?? Infinity, ...waits);

@@ -8,7 +8,8 @@ export function createOneAtATime() {
     // Work never ends if the question that it awaits was removed, or the home left. It must not block the screen's keys for good.
     const since = `${unansweredCount()} ${getHomeId()}`;
     if (running?.since === since) return;
-    const job = (running = { since });
+    const job = { since };
+    running = job;
     void work().finally(() => {
       if (running === job) running = undefined;
     });

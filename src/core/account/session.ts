@@ -40,7 +40,8 @@ const isStaleWindow = () => tokenVersion !== undefined && tokenVersion !== store
 
 /** Removes everything that the phone stores for the login: secrets, the offline cache and the cached homes. */
 function wipeStoredLogin() {
-  signOutCount.set((loginNumber = signOutCount.get() + 1));
+  loginNumber = signOutCount.get() + 1;
+  signOutCount.set(loginNumber);
   wipeLoginData();
   return wipeSecrets();
 }
@@ -48,7 +49,8 @@ function wipeStoredLogin() {
 /** Signs in, or replaces the token of the current login. An empty token ends the login. */
 export async function setToken(next: string) {
   const wiped = !next || isStaleWindow() ? wipeStoredLogin() : undefined;
-  storedTokenVersion.set((tokenVersion = storedTokenVersion.get() + 1));
+  tokenVersion = storedTokenVersion.get() + 1;
+  storedTokenVersion.set(tokenVersion);
   const stored = token.set(next);
   if (next) syncLoginStateToNative(next, getMemberId(), 'setToken');
   else setMemberId('');

@@ -100,7 +100,8 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
   const rememberFields = (id: string, fields: Partial<T>) => changes.note(id, fields, nextTimestamp());
 
   function remove(id: string) {
-    changes.noteRemoval(id, (lastRemoval = nextTimestamp()));
+    lastRemoval = nextTimestamp();
+    changes.noteRemoval(id, lastRemoval);
     const wasThere = records.delete(id);
     // A page may show a record that the list doesn't hold.
     changed(id);
@@ -111,7 +112,8 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
 
   /** Call before requesting the whole list. Changes made during the download win over it, and a newer download cancels it. */
   function beginDownload() {
-    const asOf = (downloading = nextTimestamp());
+    const asOf = nextTimestamp();
+    downloading = asOf;
     return {
       isCurrent: () => downloading === asOf,
       /** A removal shifts later records up, so one of them may have moved into a page that was already fetched. */

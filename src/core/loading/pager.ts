@@ -48,7 +48,10 @@ export function createPager<T>(
   let isOutdated = false;
   const again = createRetry();
 
-  const set = (change: Partial<Pages<T>>) => show((pages = { ...pages, ...change }));
+  function set(change: Partial<Pages<T>>) {
+    pages = { ...pages, ...change };
+    show(pages);
+  }
 
   /** The items before a page and its own, whether more follow, and the number of the next page. */
   function join(before: readonly T[], page: Page<T>, at: number) {

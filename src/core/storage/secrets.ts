@@ -104,8 +104,12 @@ export function secret(key: string) {
     load: async () => {
       // A start asks twice at once, and a phone takes its time to decrypt. A failed read isn't cached: the key chain may be unlocked at the
       // next attempt.
-      const stored = cached ?? (await (reading ??= readSecret(key).finally(() => (reading = undefined))));
-      return (cached ??= stored ?? undefined) ?? '';
+      if (cached !== undefined) return cached;
+      reading ??= readSecret(key).finally(() => (reading = undefined));
+      const stored = await reading;
+      // It may have been set meanwhile.
+      cached ??= stored ?? undefined;
+      return cached ?? '';
     },
     get: () => cached ?? '',
     /** `get` returns the value at once; the promise resolves when the write has ended. */

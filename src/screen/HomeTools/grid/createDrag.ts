@@ -47,7 +47,8 @@ export function createDrag({ key, order: given, finger, place, unit, list, scrol
     const direction = scrollDirection(at.y, origin.h * unit, list.visibleHeight, heading);
     const next = Math.max(0, Math.min(list.contentHeight - list.visibleHeight, offset + direction * SCROLL_SPEED * elapsed));
     if (!direction || next === offset) return;
-    scrollTo((offset = next));
+    offset = next;
+    scrollTo(offset);
     hasMoved = true;
   }
 

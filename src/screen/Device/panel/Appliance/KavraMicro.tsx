@@ -118,12 +118,11 @@ function Work({ mode, onAdjust }: { mode: OvenWorkMode | undefined; onAdjust?: (
   const t = useText();
   const { values, nameOf } = usePanelDevice();
   const assists = assistsOf(mode);
-  const setting =
-    values.mode === 'unfreeze_1'
-      ? { text: `${values.weight || '-'} ${t('克')}`, caption: t('重量') }
-      : values.mode === 'microwave_1'
-        ? { text: nameOf('fire_power') || '-', caption: t('火力') }
-        : { text: `${values.temperature || '-'}℃`, caption: t('温度') };
+  function setting() {
+    if (values.mode === 'unfreeze_1') return { text: `${values.weight || '-'} ${t('克')}`, caption: t('重量') };
+    if (values.mode === 'microwave_1') return { text: nameOf('fire_power') || '-', caption: t('火力') };
+    return { text: `${values.temperature || '-'}℃`, caption: t('温度') };
+  }
   const time = `${values.hour_set || 0} ${t('时')} ${values.minute_set || 0} ${t('分')}`;
   return (
     <View style={styles.work}>
@@ -137,7 +136,7 @@ function Work({ mode, onAdjust }: { mode: OvenWorkMode | undefined; onAdjust?: (
           onPress={onAdjust}
         />
       </View>
-      <ReadingsCard readings={[setting, { text: time, caption: t('时间') }]} />
+      <ReadingsCard readings={[setting(), { text: time, caption: t('时间') }]} />
       {assists.fire || assists.steam ? (
         <ReadingsCard
           readings={[

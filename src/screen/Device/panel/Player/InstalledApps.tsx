@@ -26,7 +26,9 @@ export function useInstalledApps() {
     setFailed(false);
     if (!checkHasFun(device, 'AppList')) return setApps([]);
     asked.current?.abort();
-    const { signal } = (asked.current = new AbortController());
+    const controller = new AbortController();
+    const { signal } = controller;
+    asked.current = controller;
     const { request, announce, parse } = appsQuestion;
     // The request shows its own failure.
     const answer = await askHost(device.uuid, request, { announce, signal }).catch(() => undefined);

@@ -35,7 +35,8 @@ export function useCar() {
 
   async function wake(silent: boolean) {
     waking.current?.abort();
-    const attempt = (waking.current = new AbortController());
+    const attempt = new AbortController();
+    waking.current = attempt;
     const woken = await wakeUp(uuid, attempt.signal, { onAsleep: () => setAsleep(true), silent });
     if (waking.current === attempt) setAsleep(false);
     if (!woken || attempt.signal.aborted) throw new Error('The vehicle was not woken.');

@@ -38,14 +38,10 @@ type Props = {
 export function ProgrammeTabs({ tabs, chosen, extras, disabled, atChosen, onChoose, onExtras, end }: Props) {
   const styles = useStyles();
   const t = useText();
-  const [index, setIndex] = useState(() =>
-    atChosen
-      ? Math.max(
-          0,
-          tabs.findIndex(({ programmes }) => programmes.some(({ val }) => val === chosen)),
-        )
-      : 0,
-  );
+  const [index, setIndex] = useState(() => {
+    const tabOfChosen = tabs.findIndex(({ programmes }) => programmes.some(({ val }) => val === chosen));
+    return atChosen ? Math.max(0, tabOfChosen) : 0;
+  });
   const tab = tabs[index];
 
   const tiles = (programmes: readonly DishWasherProgram[]) => (

@@ -16,7 +16,8 @@ export function useMatrixChannels() {
     async (options) => {
       // An answer that names none keeps those that are known.
       const { channelList } = await ServiceApi.getVideoMatrixConfig({ deviceId }, options);
-      return (known.current = numbered(channelList) ?? known.current);
+      known.current = numbered(channelList) ?? known.current;
+      return known.current;
     },
     [deviceId],
     { shows: 'settings', retries: true },
