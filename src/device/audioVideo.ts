@@ -62,7 +62,10 @@ const onAmplifierPage: FunKey[] = ['source', 'effect', 'volsource'];
 export function amplifierOf(device: Device) {
   const has = (funNo: FunKey) => checkHasFun(device, funNo);
   const isKsp = device.pageType === 'ksppoweramp';
-  const isOffered = ({ funNo }: Operation) => (['volplus', 'volsub'].includes(funNo) ? isKsp || (has(funNo) && !has('vol')) : has(funNo));
+  function isOffered({ funNo }: Operation) {
+    if (funNo !== 'volplus' && funNo !== 'volsub') return has(funNo);
+    return isKsp || (has(funNo) && !has('vol'));
+  }
   const row = (funNo: FunKey) => ({ funNo, label: amplifierLabels[funNo], name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
   return {
     /** A device without a power function is always on. */

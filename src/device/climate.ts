@@ -48,8 +48,9 @@ export type StepRule = 'scaled' | 'plain' | 'whole' | 'unit';
 export function nextValue(device: Device, funNo: FunKey, value: string | undefined, direction: 1 | -1, rule: StepRule, range: Range) {
   const decimals = decimalsOf(device, funNo);
   const fine = rule === 'plain' || (rule === 'scaled' && decimals > 0 && !!getDeviceFunConfig(device, funNo)?.step);
-  const now = within((fine ? checkParseFloat : checkParseInt)(value, range.min), range);
-  const next = Number((now + direction * (fine || rule === 'whole' ? range.step : 1)).toFixed(decimals || 6));
+  const now = within(fine ? checkParseFloat(value, range.min) : checkParseInt(value, range.min), range);
+  const step = fine || rule === 'whole' ? range.step : 1;
+  const next = Number((now + direction * step).toFixed(decimals || 6));
   return next < range.min || next > range.max ? undefined : next;
 }
 

@@ -67,6 +67,7 @@ export const stepVolume = (device: MusicHost, values: FunValMap, direction: 1 | 
 
 /** The level after a press of a volume key. On a wide range the steps grow with the level. */
 export function levelAfterKey(level: number, direction: 1 | -1, limits: Limits) {
-  const step = limits.max >= 100 && limits.min <= 0 ? 1 + [5, 15, 35, 60].filter((threshold) => level > threshold).length : 1;
+  const isWide = limits.max >= 100 && limits.min <= 0;
+  const step = isWide ? 1 + [5, 15, 35, 60].filter((threshold) => level > threshold).length : 1;
   return within(level + step * direction, limits);
 }

@@ -51,8 +51,10 @@ function Choice({
   const columns = linkedColumns(selectedData, held, isCascader);
   const positions = positionsOf(columns);
 
-  const turn = (wheel: number, row: number) =>
-    setHeld((before) => (isCascader && wheel === 0 ? [row] : columns.map((_, each) => (each === wheel ? row : (before[each] ?? 0)))));
+  function turn(wheel: number, row: number) {
+    if (isCascader && wheel === 0) setHeld([row]);
+    else setHeld((before) => columns.map((_, each) => (each === wheel ? row : (before[each] ?? 0))));
+  }
 
   function confirm() {
     onConfirmOk(positions);

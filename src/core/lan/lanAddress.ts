@@ -38,8 +38,10 @@ const isNearbyIPv4 = (text: string) => isHomeAddress(text) || /^(127|100\.(6[4-9
 const LOCAL_NAME = /^([^.:]+|.+\.local|\[?(::1|f[cd][\da-f]{2}:.*|fe[89ab][\da-f]:.*)\]?)$/i;
 
 /** Whether a search of the home network can have found this host. In a few networks all have public addresses: the phone's `own` tells. */
-export const isNearby = (hostName: string, own: string | null | undefined) =>
-  isIPv4(hostName) ? isNearbyIPv4(hostName) || (!!own && hostName.startsWith(own.replace(/\d+$/, ''))) : LOCAL_NAME.test(hostName);
+export function isNearby(hostName: string, own: string | null | undefined) {
+  if (!isIPv4(hostName)) return LOCAL_NAME.test(hostName);
+  return isNearbyIPv4(hostName) || (!!own && hostName.startsWith(own.replace(/\d+$/, '')));
+}
 
 /** The URL of a request to a device. Only IPv4 addresses of a home network are allowed, because the service's relay fetches the URL too. */
 export function lanUrl(ip: unknown, port: unknown, path: string) {

@@ -12,5 +12,6 @@ export function signOf({ pageType, iconIndex }: DeviceRecord, on: boolean, schem
   if (look.isImg) return { picture: look.defaultImage ?? (on ? look.deviceTrueImg : offPicture) };
   const icon = String(iconIndex);
   // A lock whose icon is the usual one still shows whether it is open.
-  return { glyph: hasIcon(icon) && icon !== look.falseName ? icon : (look.iconName ?? (on ? look.trueName : look.falseName)) };
+  if (hasIcon(icon) && icon !== look.falseName) return { glyph: icon };
+  return { glyph: look.iconName ?? (on ? look.trueName : look.falseName) };
 }

@@ -76,7 +76,8 @@ export function CardList<Item extends { uuid: string }>({ items, grid, card, emp
   const columns = halves * (grid ? 2 : 1);
   // Sizes are rounded up, so the gap gives way: a row is equally wide in both layouts.
   const width = halves * (size(unitSizes.wide.w) + size(GAP)) - size(GAP);
-  const gap = columns > 1 ? (width - columns * size(unitSizes[grid ? 'square' : 'wide'].w)) / (columns - 1) : 0;
+  const cardWidth = size(unitSizes[grid ? 'square' : 'wide'].w);
+  const gap = columns > 1 ? (width - columns * cardWidth) / (columns - 1) : 0;
   return (
     <PullToRefresh onRefresh={onRefresh}>
       <FlatList

@@ -28,7 +28,10 @@ export default function SimBed() {
   const running = programmes.find(({ run }) => run === checkParseInt(values.demo_run));
   const lit = checkTrueOrFalse(values.ubb_state);
   const minutes = minutesLeft(checkParseInt(values.massage_time));
-  const stateOf = (funNo: FunKey) => (funNo === 'massage_time' ? minutes > 0 && `${minutes}${t('min_desc')}` : nameOf(funNo)) || undefined;
+  function stateOf(funNo: FunKey) {
+    if (funNo === 'massage_time') return minutes > 0 ? `${minutes}${t('min_desc')}` : undefined;
+    return nameOf(funNo) || undefined;
+  }
   return (
     <PanelColumn footer={<BottomBar />}>
       <View style={styles.part}>

@@ -116,6 +116,11 @@ const itemKinds: ItemKind[] = [
 /** What can be added to one list of a scene, in order. */
 export function offeredKinds(fromType: number, sceneType: Params['sceneType'], showCall: boolean) {
   const { restricted, gateway } = sceneKindOf(sceneType);
-  const isOffered = (id: ItemKind['id']) => id === 'device' || (id === 'scene' ? !gateway : !restricted && (id !== 'phone' || showCall));
+  function isOffered(id: ItemKind['id']) {
+    if (id === 'device') return true;
+    if (id === 'scene') return !gateway;
+    if (id === 'phone' && !showCall) return false;
+    return !restricted;
+  }
   return itemKinds.flatMap(({ id, faces: { [fromType]: face }, open }) => (face && isOffered(id) ? [{ id, face, open }] : []));
 }
