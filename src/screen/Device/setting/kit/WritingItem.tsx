@@ -24,8 +24,8 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   const stored = 'fun' in target ? live : property && device.properties?.[property];
   const current = String(row.current ?? stored ?? '');
   // A setting that the service stores has to be loaded before it can be saved. All others need a device.
-  const isInService = 'service' in target || 'everybody' in target;
-  const isUnknown = isInService ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
+  const isStoredByService = 'service' in target || 'everybody' in target;
+  const isUnknown = isStoredByService ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
   const disabled = row.disabled ?? isUnknown;
 
   const isRefused = () => isForAdmins(target) && isEditRefused();
