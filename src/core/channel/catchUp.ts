@@ -1,12 +1,11 @@
 // The service never repeats a push, so whatever changed while the channel was down has to be requested.
-// A part of the home becomes stale when pushes stop or when its request fails in transport. `catchUp` reloads the stale parts silently.
+// A part of the home becomes stale when pushes stop or when its request fails. `catchUp` reloads the stale parts silently.
 import { UnitType } from '#/service/main';
 import { getToken } from '../account/session';
 import { emitMsg } from '../events/bus';
-import { retryIfTransportFailed, type HomePart } from '../home/loadFailure';
+import { repeatingFailed, type HomePart } from '../home/loadFailure';
 import { getLastMainPage } from '../home/mainPage';
 import { refreshAllDeviceCache, refreshDeviceAllVal, refreshScenesCache } from '../home/refresh';
-import type { Reply } from '../request/client';
 import { getAndRefreshRoomList } from '../request/operations/room';
 import { ServiceApi } from '../request/ServiceApi';
 import { createBackoff } from './backoff';
@@ -15,15 +14,15 @@ import { shareMainPageRequest } from './firstLoad';
 
 const inBackground = { silent: true, fresh: true };
 
-/** None of these rejects. A transport failure comes back through the event `home_load_failed`, which calls `retryLater`. */
+/** None of these rejects. What is to be repeated comes back through the event `home_load_failed`, which calls `retryLater`. */
 const reload: Record<HomePart, () => unknown> = {
   mainPage: () => shareMainPageRequest(ServiceApi.getMainPage({}, inBackground)),
   async values() {
     const hasWorked = await refreshDeviceAllVal();
-    // A request that failed in transport has made them stale again, and will be repeated. A refused one won't, and then the pushes have to do.
+    // A request that will be repeated has made them stale again. What is refused time and again won't be, and then the pushes have to do.
     if (hasWorked || (receivingPushes && !stale.has('values'))) endCutOff();
   },
-  rooms: () => getAndRefreshRoomList(inBackground).catch((reply: Reply) => retryIfTransportFailed('rooms', reply)),
+  rooms: () => repeatingFailed('rooms', getAndRefreshRoomList(inBackground)).catch(() => undefined),
   devices: () => refreshAllDeviceCache(true, getLastMainPage()?.homeSyncTime?.device),
   scenes: () => refreshScenesCache(true, getLastMainPage()?.homeSyncTime?.scene),
 };

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { toFunKey } from '#/service/funKey';
 import { sleep } from '../format/check';
+import { deviceChanged, removeDevice } from '../../../simulator/changes';
 import { openLine } from '../../../simulator/line';
 import { startPhone } from '../testing/startPhone';
 import { lampOf, liveHome, livePhone, settled, soon, startLivePhone } from './testing';
 
+const DEVICES = '/device/getAllDeviceList';
 const LOADS = {
   mainPage: '/main/getMainPageInfoV2',
   values: '/device/getAllDeviceFunValMap',
@@ -68,12 +70,12 @@ test('what a page sends by itself fails without a message', { timeout: 30_000 },
 });
 
 test.each([
-  { part: 'mainPage', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 0 } },
-  { part: 'values', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 1 } },
-  { part: 'rooms', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 1 } },
+  { part: 'mainPage', kind: 'refuse', requests: { mainPage: 2, values: 1, rooms: 0 } },
+  { part: 'values', kind: 'refuse', requests: { mainPage: 1, values: 2, rooms: 1 } },
+  { part: 'rooms', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 2 } },
   { part: 'values', kind: 'drop', requests: { mainPage: 1, values: 3, rooms: 1 } },
   { part: 'rooms', kind: 'drop', requests: { mainPage: 1, values: 1, rooms: 3 } },
-] as const)('the catch-up is silent and repeats only what failed in transport: $kind $part twice', async ({ part, kind, requests }) => {
+] as const)('the catch-up silently repeats lost requests, and refused ones once: $kind $part twice', async ({ part, kind, requests }) => {
   const home = await liveHome();
   const phone = await livePhone(home);
   const before = new Map(Object.values(LOADS).map((path) => [path, home.asked(path)]));
@@ -88,6 +90,31 @@ test.each([
   await settled(phone);
   expect(sent()).toEqual(requests);
   expect(phone.screen).toEqual({ toasts: [], loading: 1 });
+});
+
+test.each([
+  ['refuses a page', { kind: 'refuse' }],
+  ['gives no list', { kind: 'alter', set: { obj: null } }],
+] as const)('an open phone has the whole list of devices although the service once %s', async (_, fault) => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { villa } = home;
+  const [renamed, removed] = villa.devices;
+  const count = villa.devices.length;
+  const shown = () => [phone.getDeviceList().length, phone.getDeviceCacheByDeviceId(renamed!.deviceId)?.name];
+  await home.fault({ path: DEVICES, ...fault });
+  phone.setHomeId(villa.homeId);
+  await soon(shown).toEqual([count, renamed!.name]);
+
+  await settled(phone);
+  await home.channel({ cloud: false });
+  await soon(phone.isRegistered).toBe(false);
+  deviceChanged(home.simulation, villa, Object.assign(renamed!, { name: 'Renamed' }));
+  removeDevice(home.simulation, villa, removed!);
+  await home.fault({ path: DEVICES, ...fault });
+  await home.channel({ cloud: true });
+  phone.wakeChannels(0);
+  await soon(shown).toEqual([count - 1, 'Renamed']);
 });
 
 test('a first start during an outage loads the home by itself once the service is back', async () => {

@@ -1,3 +1,4 @@
+import { onHomeSwitch } from '../account/session';
 import { emitMsg } from '../events/bus';
 import type { Reply } from '../request/client';
 
@@ -6,7 +7,33 @@ export type HomePart = 'mainPage' | 'values' | 'rooms' | 'devices' | 'scenes';
 
 const transportFaults: readonly Reply['fault'][] = ['offline', 'timeout', 'unavailable'];
 
-/** Has the catch-up reload a part whose request failed in transport. A refused request is not repeated: it would be refused again. */
-export function retryIfTransportFailed(part: HomePart, reply: Pick<Reply, 'fault'> | undefined) {
-  if (transportFaults.includes(reply?.fault)) emitMsg('home_load_failed', part);
+/** The parts that are being repeated because the service has refused them. */
+const repeated = new Set<HomePart>();
+onHomeSwitch(() => repeated.clear());
+
+/**
+ * Has the catch-up reload a part if its request failed: one that failed in transport until it comes, and a refused one once. The service may
+ * have refused it by mistake, but mostly it would do so again.
+ */
+export function repeatFailed(part: HomePart, { code, fault }: Pick<Reply, 'code' | 'fault'>) {
+  const wasRepeated = repeated.delete(part);
+  if (code === '200' || fault === 'stale') return;
+  if (!transportFaults.includes(fault)) {
+    if (wasRepeated) return;
+    repeated.add(part);
+  }
+  emitMsg('home_load_failed', part);
 }
+
+/** The same for a request that rejects when it fails. */
+export const repeatingFailed = <T>(part: HomePart, request: Promise<T>) =>
+  request.then(
+    (answer) => {
+      repeatFailed(part, { code: '200' });
+      return answer;
+    },
+    (reply: Reply) => {
+      repeatFailed(part, reply);
+      throw reply;
+    },
+  );

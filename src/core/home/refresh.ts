@@ -4,6 +4,7 @@ import { emitMsg } from '../events/bus';
 import { invalidate } from '../events/changes';
 import { app } from '../app';
 import { send } from '../request/call';
+import type { Reply } from '../request/client';
 import { flag, list, lostInReading } from '../request/readers';
 import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
 import {
@@ -15,7 +16,7 @@ import {
 } from '../storage/settings';
 import { echoHold, revertControlsBefore } from './control';
 import { deviceListCache } from './devices';
-import { retryIfTransportFailed } from './loadFailure';
+import { repeatFailed } from './loadFailure';
 import { getLastMainPage } from './mainPage';
 import { readDevice, readScene } from './readRecords';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
@@ -38,7 +39,7 @@ export async function refreshDeviceAllVal({ refused = false, patient = false } =
   const asOf = nextTimestamp();
   valuesAskedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {}, { silent: true });
-  if (isSameHome()) retryIfTransportFailed('values', { fault });
+  if (isSameHome()) repeatFailed('values', { code, fault });
   // Whoever may neither work a device nor read the home's values may have lost the home. The main page tells.
   if (isSameHome() && refused && code !== '200' && !fault) emitMsg('home_load_failed', 'mainPage');
   if (code !== '200' || !obj || !isSameHome()) return false;
@@ -87,7 +88,7 @@ const MAX_REFUSALS = 2;
 async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
   const download = deviceListCache.beginDownload();
   const devices: DeviceRecord[] = [];
-  let whole = true;
+  let outcome: Pick<Reply, 'code' | 'fault'> = { code: '200' };
   let lostRows = false;
   let lostFields = false;
   let expectsMore = true;
@@ -97,15 +98,14 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
     const { code, obj, fault, hadNullRows } = await send(operations.getAllDeviceList, { page }, { silent: true });
     if (!download.isCurrent()) return false;
     if (code !== '200') {
-      whole = false;
-      retryIfTransportFailed('devices', { fault });
+      outcome = { code, fault };
       // After a transport failure each further page would only wait for its timeout.
       if (fault || ++refusals === MAX_REFUSALS) break;
       continue;
     }
     refusals = 0;
     // A missing list ends the download, but only after a short page does it prove that there are no more devices.
-    if (!Array.isArray(obj) && expectsMore) whole = false;
+    if (!Array.isArray(obj) && expectsMore) outcome = { code: '' };
     if (hadNullRows) lostRows = true;
     if (!Array.isArray(obj) || !obj.length) break;
     const rows = list(readDevice)(obj) ?? [];
@@ -114,10 +114,11 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
     devices.push(...rows);
     expectsMore = obj.length >= PAGE_SIZE;
   }
-  if (page > 2 && download.hasShifted()) {
-    whole = false;
-    emitMsg('home_load_failed', 'devices');
-  }
+  // Only now: while this download runs, it would be taken for the repeated one.
+  repeatFailed('devices', outcome);
+  const hasShifted = page > 2 && download.hasShifted();
+  if (hasShifted) emitMsg('home_load_failed', 'devices');
+  const whole = outcome.code === '200' && !hasShifted;
   if (!whole && !devices.length) return false;
   const saved = download.finish(devices, { dropOthers: dropOthers && !lostRows, whole });
   if (lostRows || lostFields) setDeviceListLastTime(NO_STAMP);
@@ -219,7 +220,7 @@ async function downloadScenes(full: boolean, stamp: Stamp) {
   if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return checkRight();
   const download = sceneListCache.beginDownload();
   const { code, obj, fault, hadNullRows } = await send(operations.getSceneListReply, {}, { silent: true });
-  if (download.isCurrent()) retryIfTransportFailed('scenes', { fault });
+  if (download.isCurrent()) repeatFailed('scenes', { code, fault });
   if (code !== '200' || !obj || !download.isCurrent()) return;
   const before = getSceneListFlags();
   const canOperate = flag(obj.canOperate) ?? false;

@@ -1,9 +1,8 @@
 import { main, UnitType, type MainPageInfo, type MainPageUnit, type UnitList } from '#/service/main';
 import { call, type CallOptions } from '../call';
-import type { Reply } from '../client';
 import { globalData } from '../../globals';
 import { getDeviceList, mergeDevices } from '../../home/devices';
-import { retryIfTransportFailed } from '../../home/loadFailure';
+import { repeatingFailed } from '../../home/loadFailure';
 import { forgetHome, leaveHome, loseHome } from '../../home/lostHome';
 import { devicesOf, getLastMainPage, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
 import { readMainPage } from '../../home/readPages';
@@ -31,7 +30,7 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
   } else setHomeId(named);
   for (const { value } of homesBefore) if (value !== named && page.homeList?.every((home) => home.value !== value)) forgetHome(value);
   // After a failure the stored floors stay.
-  if (page.homeId) getAndRefreshRoomList({ silent }).catch((reply: Reply) => retryIfTransportFailed('rooms', reply));
+  if (page.homeId) repeatingFailed('rooms', getAndRefreshRoomList({ silent })).catch(() => undefined);
   mergeDevices(devicesOf(page), asOf);
   mergeUnknownScenes(page, asOf);
   followListLanguage();
@@ -45,16 +44,14 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
 /** Screens render `useMainPage()`, not this result, which may be a late response for the previous home. */
 const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
   const token = getToken();
-  return offlineFirst(main.getMainPage, {}, options, {
+  const page = offlineFirst(main.getMainPage, {}, options, {
     // To an account without a home the service may answer nothing at all. That alone is no reason to take a home away.
     read: (answer) => readMainPage(answer ?? (getHomeId() ? undefined : {})),
     cached: readCachedMainPage,
     store: (page, asOf) => storeMainPage(page, asOf, options),
     outlivesSwitch: ({ homeId = '' }) => token === getToken() && homeId === getHomeId(),
-  }).catch((reply: Reply) => {
-    retryIfTransportFailed('mainPage', reply);
-    throw reply;
   });
+  return repeatingFailed('mainPage', page);
 };
 
 export function searchLocalUnits(key: string, limit: number): UnitList {
