@@ -3,7 +3,7 @@ import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
 import { markWaiting } from '../home/values';
 import { app } from '../app';
-import type { Command } from './send';
+import type { Command, Commands } from './send';
 
 /** After this time the user has given up, and would be startled if the command still took effect. */
 const LIFETIME_MS = 5000;
@@ -45,10 +45,18 @@ function expire(entry: Entry) {
   revertControls(deviceId, stillQueued);
 }
 
+const isQueued = ({ deviceId, funNo, funVal }: Commands['changeDeviceFun']) =>
+  [...queue].some(
+    ({ command: { event, payload } }) =>
+      event === 'changeDeviceFun' && payload.deviceId === deviceId && payload.funNo === funNo && payload.funVal === funVal,
+  );
+
 function remove(entry: Entry, sent: boolean | Promise<boolean>) {
   clearTimeout(entry.timer);
   queue.delete(entry);
-  if (entry.command.event === 'changeDeviceFun') markWaiting(entry.command.payload, false);
+  const { event, payload } = entry.command;
+  // The user may have made the same choice again since, and that one still waits.
+  if (event === 'changeDeviceFun' && !isQueued(payload)) markWaiting(payload, false);
   entry.settle(sent);
 }
 
