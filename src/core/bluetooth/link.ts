@@ -23,8 +23,9 @@ const END_DELAY = 5000;
 
 let session = new AbortController();
 let isReserved = false;
-let isUp = false;
-let droppedAt = 0;
+/** The serial of the device to which there is a link, or an attempt at one: the phone will report its end. */
+let current = '';
+let dropped = { serial: '', at: 0 };
 
 /** During a firmware transfer no other link can be opened. */
 export const isLinkTaken = () => isReserved;
@@ -56,8 +57,9 @@ async function openLink(name: string) {
     addListener('BLEConnect', ({ connect: status, sn }) => {
       if (!sn?.includes(serial) || status === BLEConnectStatus.connecting) return;
       const hasEnded = status !== BLEConnectStatus.connected;
-      if (hasEnded && !state.linked && isRecent(droppedAt, END_DELAY)) return;
-      isUp = state.linked = !hasEnded;
+      if (hasEnded && !state.linked && serial === dropped.serial && isRecent(dropped.at, END_DELAY)) return;
+      current = hasEnded ? '' : serial;
+      state.linked = !hasEnded;
       if (hasEnded) state.finished = true;
     }),
     addListener('BLEMsg', ({ cmd, data }) => {
@@ -65,7 +67,10 @@ async function openLink(name: string) {
     }),
   ];
   while (isRecent(begunAt, LINK_TIMEOUT) && !state.finished && !signal.aborted) {
-    if (!state.linked) void attempt(() => bleBridge()?.connect(name));
+    if (!state.linked) {
+      current = serial;
+      void attempt(() => bleBridge()?.connect(name));
+    }
     await pause(LINK_PAUSE, signal);
   }
   for (const { remove } of listeners) remove();
@@ -75,8 +80,8 @@ async function openLink(name: string) {
 function dropLink() {
   session.abort();
   session = new AbortController();
-  if (isUp) droppedAt = Date.now();
-  isUp = false;
+  if (current) dropped = { serial: current, at: Date.now() };
+  current = '';
   void attempt(() => bleBridge()?.disConnect());
 }
 

@@ -77,12 +77,18 @@ test('dropping the link ends a commissioning, which leaves the next link alone',
   expect([(await abandoned).status, inHome(Serials.light), await phone.checkBLEConnected()]).toEqual([false, false, true]);
 });
 
-test('the end of the last link, which a phone reports late, does not end the next one', async () => {
+test.each([
+  { before: 'the last link', isAwake: true },
+  { before: 'an attempt that was given up', isAwake: false },
+])('the end of $before, which a phone reports late, does not end the next one', async ({ isAwake }) => {
   const { phone, finish, device } = await nearDevices();
   const name = nameOf(Serials.light);
-  await finish(phone.linkTo(name));
+  const sleepFor = (ms: number) => (device(Serials.light).restartsUntil = Date.now() + ms);
+  if (!isAwake) sleepFor(2000);
+  const first = phone.linkTo(name);
+  if (isAwake) await finish(first);
   phone.disConnect();
-  device(Serials.light).restartsUntil = Date.now() + 1000;
+  sleepFor(1000);
   const next = phone.linkTo(name);
   setTimeout(() => phone.emitMsg('BLEConnect', { connect: 0, sn: name }), 300);
   expect(await finish(next)).toBe(true);
