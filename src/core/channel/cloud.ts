@@ -3,6 +3,7 @@ import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { setInternetSucc, isInternetSucc } from '../globals';
 import { app } from '../app';
+import { logEvent } from '../log';
 import { waitFor } from '../loading/waitFor';
 import { publicParams } from './publicParams';
 import { text } from '../request/readers';
@@ -75,6 +76,7 @@ export async function findServer() {
   const url = text(obj?.url);
   const path = text(obj?.path) ?? '';
   if (client && code === '200' && url && address !== url + path) {
+    if (address) logEvent('The push server has moved.');
     closeSocket();
     socket = attachHandlers(client.connect(url, path));
     address = url + path;
@@ -101,7 +103,10 @@ export const useCloudConnected = () => useBusValue(['cloud_connection_change'], 
 const dropAttempt = (client: Socket) => void client.io.engine.transport.close();
 
 function attachHandlers(client: Socket) {
-  watch = watchServer(client, reconnectSocket);
+  watch = watchServer(client, () => {
+    logEvent('The push server no longer answers.');
+    reconnectSocket();
+  });
   client.on('connect', () => {
     endRetry();
     setConnected(true);
@@ -109,7 +114,11 @@ function attachHandlers(client: Socket) {
     if (getHomeId()) regSocket();
     else catchUp();
   });
-  client.on('disconnect', onDisconnect);
+  client.on('disconnect', (reason) => {
+    // The app's own doing needs no line.
+    if (reason !== 'io client disconnect') logEvent(`The push channel has closed: ${reason}.`);
+    onDisconnect();
+  });
   client.on('connect_error', () => {
     dropAttempt(client);
     onDisconnect();
@@ -118,6 +127,7 @@ function attachHandlers(client: Socket) {
   client.on('regErr', onRefused);
   client.on('reReg', regSocket);
   client.on('change_remote_addr', () => {
+    logEvent('The push server has moved: it said so itself.');
     closeSocket();
     initSocket();
   });
@@ -193,6 +203,7 @@ export function regSocket() {
 function onRefused() {
   endRegistering();
   if (requestedHomeId !== getHomeId()) return regSocket();
+  logEvent('The push server has refused the registration.');
   askForHome();
   afterRefusal.schedule(registerIfNot);
 }
@@ -206,6 +217,7 @@ function onRegistered(payload: unknown) {
   marker = typeof payload === 'string' ? payload : '';
   afterRefusal.reset();
   afterNoAnswer.reset();
+  logEvent('Registered for the pushes of the home.');
   emitMsg('cloud_registered');
   pushesResumed();
   takeWaitingCommands();

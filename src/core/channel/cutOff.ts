@@ -2,6 +2,7 @@
 import { getHomeId, markHome } from '../account/session';
 import { emitMsg } from '../events/bus';
 import { refreshDeviceAllVal } from '../home/refresh';
+import { logEvent } from '../log';
 
 /** Most gaps are shorter than this, and need no request. */
 const POLL_AFTER_MS = 2000;
@@ -23,8 +24,7 @@ export const isCutOff = () => cutOff;
 function setCutOff(now: boolean) {
   if (now === cutOff) return;
   cutOff = now;
-  // For whoever asks later why all devices were offline.
-  console.info(now ? 'Cut off from the home.' : 'The home answers again.');
+  logEvent(now ? 'Cut off from the home.' : 'The home answers again.');
   emitMsg('cut_off_change');
 }
 

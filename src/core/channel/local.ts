@@ -3,6 +3,7 @@ import { checkParseJson } from '../format/check';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
 import { netInfo } from '../globals';
 import { app } from '../app';
+import { logEvent } from '../log';
 import { isNearby, lanAddress } from '../lan/lanAddress';
 import { list, record, text } from '../request/readers';
 import { getHomeId } from '../account/session';
@@ -21,7 +22,13 @@ const PING_MS = 30_000;
 const CLOUD_MS = 1000;
 const backOff = (failures: number) => Math.min(3000 * 1.5 ** failures, 30_000);
 
-const guard = createAnswerGuard({ askAfter: 2500, lostAfter: () => 2500, trustedFor: 10_000, ask: () => request('syncDevStatus'), onLost });
+const guard = createAnswerGuard({
+  askAfter: 2500,
+  lostAfter: () => 2500,
+  trustedFor: 10_000,
+  ask: () => request('syncDevStatus'),
+  onLost: () => onLost('it no longer answers'),
+});
 
 type Target = { homeId: string; address: string; token: string };
 
@@ -64,7 +71,7 @@ export function initLocalSocket(searchResult: Record<string, unknown>) {
 export function disconnectLocalSocket() {
   target = undefined;
   failures = 0;
-  close();
+  close('the home or the setting has changed');
 }
 
 /** Replaces the connection, which may have died silently, without waiting for a scheduled retry. */
@@ -80,40 +87,40 @@ export function reconnectLocalSocket() {
 export function recheckLocalSocket() {
   if (!askLocalHost()) return reconnectLocalSocket();
   guard.watch();
-  setRegistered(false);
+  setRegistered(false, 'the network has changed');
   markHomeStale();
 }
 
 function open(to: Target) {
-  close();
+  close('it is connected anew');
   target = to;
   try {
     attempt = ReconnectingWebSocket(`ws://${to.address}`, {
       onOpen: () => send({ cmd: 'reg', token: to.token, appId: app.appId(), devId: app.installId(), homeId: to.homeId }),
       onMessage: onFrame,
-      onClose: onLost,
+      onClose: () => onLost('the connection has closed'),
     });
   } catch {
     afterBackoff(() => open(to));
   }
 }
 
-function onLost() {
+function onLost(why: string) {
   const lost = target;
   guard.fail();
-  close();
+  close(why);
   if (lost) afterBackoff(() => open(lost));
   startGetHostIp();
 }
 
-function close() {
+function close(why: string) {
   clearTimeout(retry);
   guard.end(false);
   clearInterval(pings);
   attempt?.drop();
   attempt = undefined;
   if (!registered) return;
-  setRegistered(false);
+  setRegistered(false, why);
   // Cloud pushes for the host's devices were ignored until now, and the connection may have been dead for some time.
   markHomeStale();
   catchUp();
@@ -121,8 +128,9 @@ function close() {
 
 const afterBackoff = (step: () => void) => void (retry = setTimeout(step, backOff(failures++)));
 
-function setRegistered(now: boolean) {
+function setRegistered(now: boolean, why = '') {
   registered = now;
+  logEvent(now ? 'Found the local host.' : `Lost the local host: ${why}.`);
   emitMsg('ws_reg_change', {});
 }
 
@@ -186,7 +194,8 @@ function onAccepted() {
 
 /** A new token requires a new search. The delay prevents a tight loop of searches and refusals. */
 function onRefused() {
-  close();
+  logEvent('The local host has refused the phone.');
+  close('it has refused the phone');
   stopGetHostIp();
   afterBackoff(startGetHostIp);
 }

@@ -7,6 +7,7 @@ import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache
 import { loseHome } from '../home/lostHome';
 import { refreshDeviceAllVal, rightsChanged } from '../home/refresh';
 import { app } from '../app';
+import { logEvent } from '../log';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
 import { delScene, getScene, takeSceneResult } from '../home/scenes';
 import { ServiceApi } from '../request/ServiceApi';
@@ -117,6 +118,7 @@ const phoneHandlers: Record<string, Handler> = {
   ),
   app_control_cb: withPayload(record({ code: text, errorMsg: text }), ({ code, errorMsg }) => {
     if (code === '0') return;
+    logEvent(`The home has refused a control: code ${number(code) ?? 'unknown'}.`);
     if (errorMsg) app.toast(errorMsg, 'center');
     emitMsg('control_refused');
     reloadAfterRefusal();

@@ -1,6 +1,7 @@
 import { getHomeId, setHomeId } from '../account/session';
 import { emitMsg } from '../events/bus';
 import { app } from '../app';
+import { logEvent } from '../log';
 import { wipeHomeSecrets } from '../storage/secrets';
 import { wipeHomeData } from '../storage/setting';
 import { getLastMainPage } from './mainPage';
@@ -27,6 +28,7 @@ export function leaveHome(next: string) {
 export function loseHome(next?: string) {
   const lost = getHomeId();
   const name = getLastMainPage()?.homeName;
+  logEvent(`Access to the home has ended: ${next === undefined ? 'a push said so' : 'the service no longer lists it'}.`);
   emitMsg('home_del', lost);
   setHomeId(next ?? '', next === undefined);
   forgetHome(lost);
