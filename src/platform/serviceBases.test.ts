@@ -1,8 +1,16 @@
 import { expect, test, vi } from 'vitest';
 
-test('a phone that is told only where the simulated home’s service is finds its films and pictures there, too', async () => {
-  vi.stubEnv('EXPO_PUBLIC_SERVICE', 'http://192.168.1.20:8080/app');
-  const { serviceBases, movieBase, imageBase } = await import('./serviceBases').finally(vi.unstubAllEnvs);
-  const home = 'http://192.168.1.20:8080';
-  expect([serviceBases.test, movieBase, imageBase]).toEqual([`${home}/test`, `${home}/outside/movies`, `${home}/outside/images`]);
-});
+test.each(['http://192.168.1.20:8080/app', 'http://192.168.1.20:8080/app/'])(
+  'a phone that is told only where the simulated home’s service is finds its films and pictures there, too: %s',
+  async (service) => {
+    vi.resetModules();
+    vi.stubEnv('EXPO_PUBLIC_SERVICE', service);
+    const { serviceBases, movieBase, imageBase } = await import('./serviceBases').finally(vi.unstubAllEnvs);
+    const home = 'http://192.168.1.20:8080';
+    expect([serviceBases, movieBase, imageBase]).toEqual([
+      { production: `${home}/app`, test: `${home}/test` },
+      `${home}/outside/movies`,
+      `${home}/outside/images`,
+    ]);
+  },
+);

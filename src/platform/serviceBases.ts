@@ -1,11 +1,13 @@
 // Settings of the build.
 import { origin } from './origin';
 
+const service = process.env.EXPO_PUBLIC_SERVICE?.replace(/\/$/, '');
+
 /** The simulated home has all of these in one place, so the address of its cloud service is enough. */
-const home = process.env.EXPO_PUBLIC_SERVICE?.replace(/\/app$/, '') ?? origin;
+const home = service?.replace(/\/app$/, '') ?? origin;
 
 export const serviceBases = {
-  production: process.env.EXPO_PUBLIC_SERVICE ?? `${home}/app`,
+  production: service ?? `${home}/app`,
   test: process.env.EXPO_PUBLIC_TEST_SERVICE ?? `${home}/test`,
 };
 
