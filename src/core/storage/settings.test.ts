@@ -36,6 +36,18 @@ test('two who ask for a secret at once wait for one read of the key chain', asyn
   expect(read).toHaveBeenCalledOnce();
 });
 
+test.each<[string, (phone: Awaited<ReturnType<typeof startPhone>>) => unknown, string]>([
+  ['replaced', (phone) => phone.setAkuvoxPwd('newer'), 'newer'],
+  ['wiped by signing out', (phone) => phone.signOut(), ''],
+])('a secret that is %s while it is being read does not come back', async (_, change, left) => {
+  const { store, setAkuvoxPwd } = await startPhone();
+  await setAkuvoxPwd('s3cret');
+  const phone = await startPhone({ store });
+  const reading = phone.getAkuvoxPwd();
+  await change(phone);
+  expect([await reading, await phone.getAkuvoxPwd()]).toEqual([left, left]);
+});
+
 test('after a new install nobody is signed in, and the secrets that the key chain has kept are removed', async () => {
   const deleted = await startPhone();
   await deleted.setToken('t0ken');
