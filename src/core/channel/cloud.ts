@@ -12,7 +12,7 @@ import { getHomeId, getToken } from '../account/session';
 import { createBackoff } from './backoff';
 import { askForHome, catchUp, pushesResumed, pushesStopped, setMissedPushes } from './catchUp';
 import { clearCommandQueue, queueCommand, sendQueuedCommands, warnOfQueuedCommands } from './commandQueue';
-import { takeWaitingCommands } from './local';
+import { maySoonGoToLocalHost, takeWaitingCommands } from './local';
 import { handlePush } from './pushes';
 import type { Command } from './send';
 import { watchServer } from './watchServer';
@@ -243,7 +243,8 @@ export async function sendToCloud(command: Command, silent = false) {
   if (socket && isRegistered()) return emitCommand(command, silent);
   const sent = queueCommand(command, silent);
   regSocket();
-  if (!socket && !silent) warnOfQueuedCommands();
+  // Whoever is told of a failure taps again. A gate that has obeyed by then would turn back.
+  if (!socket && !silent && !maySoonGoToLocalHost(command)) warnOfQueuedCommands();
   return sent;
 }
 

@@ -27,11 +27,12 @@ test('controls go to the host while it runs and to the cloud when it has stopped
   expect(carried('control')).toEqual(['local 1', 'cloud true', 'cloud 2', 'local 3']);
 });
 
-/** A phone that was opened while it can't reach the cloud. */
-async function openedWithoutCloud(home: LiveHome) {
+/** A phone that was opened while it can't reach the push server, or no server at all. */
+async function openedWithoutCloud(home: LiveHome, { internet = true } = {}) {
   const earlier = await livePhone(home, { local: true });
   earlier.saveHomeNow();
   await home.channel({ cloud: false });
+  if (!internet) await home.fault({ path: '/main/getSocketUrl', kind: 'drop', times: 99 });
   const phone = await startLivePhone(home, { store: earlier.kill() });
   const dim = (bright: number) => phone.applyWrites(lampOf(home.family).deviceId, [{ funNo: 'bright', value: bright }]);
   return { ...phone, dim };
@@ -59,9 +60,10 @@ test.each([{ later: [] }, { later: [2] }])(
 
 test('without internet, a lamp obeys that was tapped before the host was found', async () => {
   const home = await liveHome();
-  const phone = await openedWithoutCloud(home);
+  const phone = await openedWithoutCloud(home, { internet: false });
   expect(await phone.dim(1).sent).toBe(true);
   await soon(() => lampOf(home.family).values.bright).toBe('1');
+  expect(phone.screen.toasts).toEqual([]);
 });
 
 test('the host is the source of its devices’ values, except for the playback state', async () => {

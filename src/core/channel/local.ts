@@ -206,6 +206,10 @@ export function localIdOf(deviceId: string) {
   return device?.supportLocal ? device.cDevId : undefined;
 }
 
+/** Whether the host can take a command that is waiting, once it is found. */
+export const maySoonGoToLocalHost = ({ event, payload, cloudOnly }: Command) =>
+  isSwitchedOn() && !cloudOnly && (event === 'triggerScene' || getDeviceCacheByDeviceId(payload.deviceId)?.supportLocal === true);
+
 /** Resolves to whether the local host has taken the command. Undefined if that isn't the way to the device. */
 export function sendToLocalHost(command: Command, silent = false) {
   if (!registered || !isOpen()) return undefined;
