@@ -109,6 +109,20 @@ test('a home that the service only replaces by another one of the user stays sto
   expect([phone.getHomeId(), stored(), phone.screen.toasts.map(({ text }) => text)]).toEqual([villa.homeId, false, ['home_lost']]);
 });
 
+test('another home that the service names has its values, although those of the last one were asked for meanwhile', async () => {
+  const { family, villa, phone, alter, holdUp } = await setUp();
+  phone.setHomeId(family.homeId);
+  await alter(MAIN, { 'obj.homeId': villa.homeId });
+  const held = holdUp(MAIN);
+  const page = phone.ServiceApi.getMainPage();
+  const release = await held;
+  await phone.refreshDeviceAllVal();
+  release();
+  await page;
+  const { deviceId, values } = villa.devices.filter((device) => 'switch' in device.values).at(-1)!;
+  await vi.waitFor(() => expect(phone.getDeviceFunValMap(deviceId)).toEqual(values), 5000);
+});
+
 test('a right that changed unheard makes the next load download the lists, once, even if the service contradicts itself', async () => {
   const { phone, count, alter } = await setUp();
   const downloads = () => [count(LIST), count('/ai/getSceneList')];

@@ -27,6 +27,7 @@ type Stamp = string | number | null | undefined;
 
 const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) === stored;
 
+/** When the values of this home were last asked for. */
 let valuesAskedAt = 0;
 
 /**
@@ -129,7 +130,10 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
 /** The running download. A home switch loads the main page twice, and both loads share it. */
 let running: { stamp: Stamp; full: boolean; came: Promise<boolean>; done: Promise<void> } | undefined;
 let scenesRunning: Promise<void> | undefined;
-onHomeSwitch(() => (running = scenesRunning = undefined));
+onHomeSwitch(() => {
+  running = scenesRunning = undefined;
+  valuesAskedAt = 0;
+});
 
 /**
  * Downloads the devices unless the stored list matches `stamp`. `full` also removes unlisted devices and reloads all values, unless these
