@@ -187,12 +187,12 @@ test('without the service the last page shows, and a home never seen offers anot
 
   await switchHome(page, 'Maple House', 'Lakeside Villa');
   await expect(button(page, 'Retry')).toBeVisible();
-  // The app repeats a lost request by itself, but not a refused one: that is left to the button.
+  // The app repeats a lost request by itself until it comes, and a refused one once. After that it is left to the button.
   const path = '/main/getMainPageInfoV2';
   const before = (await requests(home, path)).length;
-  await home.fault({ path, kind: 'refuse', times: 1 });
+  await home.fault({ path, kind: 'refuse', times: 2 });
   await page.unrouteAll();
-  await expect.poll(() => requests(home, path), { timeout: 40_000 }).toHaveLength(before + 1);
+  await expect.poll(() => requests(home, path), { timeout: 40_000 }).toHaveLength(before + 2);
   await button(page, 'Retry').click();
   await expect(button(page, 'All lights off')).toBeVisible();
 });
