@@ -1,6 +1,8 @@
+import { getToken } from '#/core/account/session';
 import { networkChanged, startChannels, wakeChannels } from '#/core/channel/channels';
 import { initLocalSocket, startGetHostIp } from '#/core/channel/local';
-import type { NetInfo } from '#/core/globals';
+import { addListener } from '#/core/events/bus';
+import { netInfo, type NetInfo } from '#/core/globals';
 import { onForeground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
 import { os } from '#/platform/deviceInfo';
@@ -14,11 +16,12 @@ let searched = '';
 
 /**
  * On iOS the sockets that search the home network belong to the Wi-Fi in which they were opened. The phone also tells of its network
- * whenever the user comes back to the app, mostly to find it unchanged.
+ * whenever the user comes back to the app, mostly to find it unchanged. Before the sign-in nothing is searched for: the system asks the user
+ * whether the app may.
  */
 function searchAnew({ isConnected, type, details }: NetInfo) {
   const network = isConnected && type === 'wifi' ? `${details?.ipAddress} ${details?.ssid}` : '';
-  if (network === searched) return;
+  if (network === searched || !getToken()) return;
   searched = network;
   if (!network) return;
   bridge('HostBridge')?.resetSocket?.();
@@ -32,7 +35,10 @@ export function keepLive() {
   started = true;
   onNativeEvent('hostSearch', initLocalSocket);
   onForeground(wakeChannels);
-  if (os === 'ios') followNetwork(searchAnew);
+  if (os === 'ios') {
+    followNetwork(searchAnew);
+    addListener('token_refresh', () => searchAnew(netInfo));
+  }
   followNetwork(networkChanged);
   startChannels();
 }

@@ -14,7 +14,7 @@ async function search() {
 /** A browser can't call out into the home network: it asks the simulated home which hosts would answer. */
 export const hostSearchStandIn: Bridges['HostBridge'] = {
   startGetHostIp() {
-    if (searching) return;
+    clearInterval(searching);
     searching = setInterval(() => void search(), EVERY_MS);
     void search();
   },

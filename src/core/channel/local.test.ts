@@ -143,6 +143,22 @@ test('the retry delay grows by half up to 30 s, a registration resets it, and sw
   expect(made).toHaveLength(11);
 });
 
+test('a host that answers the search before it lets anybody in is not tried all the time', async () => {
+  const { made, find, search } = await phoneWithPlayedHost();
+  search.mockImplementation(() => find());
+  find();
+  made[0]?.onclose();
+  expect(made).toHaveLength(1);
+  vi.advanceTimersByTime(3000);
+  expect(made).toHaveLength(2);
+  // It may be there again long before the next retry.
+  vi.advanceTimersByTime(1000);
+  made[1]?.onclose();
+  vi.advanceTimersByTime(2000);
+  find();
+  expect(made).toHaveLength(3);
+});
+
 test('a host that no longer says anything is left for the cloud, and one that only had nothing to say is kept', async () => {
   const { made, find, sendToLocalHost, isLocalRegistered, screen } = await phoneWithPlayedHost();
   find();

@@ -1,5 +1,5 @@
 import { emitMsg } from '../events/bus';
-import { checkParseJson } from '../format/check';
+import { checkParseJson, isRecent } from '../format/check';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
 import { netInfo } from '../globals';
 import { app } from '../app';
@@ -20,7 +20,8 @@ import { createAnswerGuard } from './unanswered';
 const PING_MS = 30_000;
 /** By then the cloud has usually taken what was waiting for it. Without internet it never will. */
 const CLOUD_MS = 1000;
-const backOff = (failures: number) => Math.min(3000 * 1.5 ** failures, 30_000);
+const RETRY_MS = 3000;
+const backOff = (failures: number) => Math.min(RETRY_MS * 1.5 ** failures, 30_000);
 
 const guard = createAnswerGuard({
   askAfter: 2500,
@@ -35,6 +36,7 @@ type Target = { homeId: string; address: string; token: string };
 /** The discovered host. It is set for as long as the channel should stay connected. */
 let target: Target | undefined;
 let attempt: ReturnType<typeof ReconnectingWebSocket> | undefined;
+let openedAt = 0;
 let registered = false;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
@@ -65,6 +67,8 @@ export function initLocalSocket(searchResult: Record<string, unknown>) {
   const found = readFound(checkParseJson(searchResult.result, searchResult));
   const address = found && isNearby(found.ip, netInfo.details?.ipAddress) && lanAddress(found.ip, found.port);
   if (!found?.token || !address || found.homeId !== getHomeId() || !isSwitchedOn() || isOpen()) return;
+  // A host that is just starting answers the search before it lets anybody in, and each failure begins a new search.
+  if (target?.address === address && target.token === found.token && isRecent(openedAt, RETRY_MS)) return;
   open({ homeId: found.homeId, address, token: found.token });
 }
 
@@ -94,6 +98,7 @@ export function recheckLocalSocket() {
 function open(to: Target) {
   close('it is connected anew');
   target = to;
+  openedAt = Date.now();
   try {
     attempt = ReconnectingWebSocket(`ws://${to.address}`, {
       onOpen: () => send({ cmd: 'reg', token: to.token, appId: app.appId(), devId: app.installId(), homeId: to.homeId }),
