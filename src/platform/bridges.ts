@@ -7,8 +7,36 @@ type CameraAnswers = [done: () => void, fail: (code: unknown, message?: string) 
 
 type SpeechCall = (done: () => void, fail: () => void) => void;
 
+/** Without line breaks: Android's `Base64` adds them unless it is told `NO_WRAP`. */
+export type Base64 = string;
+
+/** The rate is in Hz, the bit rate in bits per second, and the source a number of Android's `MediaRecorder.AudioSource`. */
+export type AndroidRecording = {
+  SampleRate: number;
+  Channels: number;
+  AudioQuality: 'High';
+  AudioEncoding: 'aac';
+  OutputFormat: 'mpeg_4';
+  MeteringEnabled: boolean;
+  MeasurementMode: boolean;
+  AudioEncodingBitRate: number;
+  IncludeBase64: boolean;
+  AudioSource: number;
+};
+
+export type IosRecording = [
+  sampleRate: number,
+  channels: number,
+  quality: 'High',
+  encoding: 'aac',
+  meteringEnabled: boolean,
+  measurementMode: boolean,
+  includeBase64: boolean,
+];
+
 /**
  * What the native side may offer, by name. A platform can lack a bridge, and a bridge an operation. Of two callbacks one is called, once.
+ * On Android a method has to take exactly these arguments, or React Native refuses the call.
  * What the bridges send by themselves is in `nativeEvents.ts`.
  */
 export type Bridges = {
@@ -38,39 +66,68 @@ export type Bridges = {
   PushModule: { init?: () => void; setBadge?: (counts: { badge: number; appBadge: number }) => void };
   /** The simulated phone's stand-in for React Native's module of this name. */
   Linking: { getInitialURL?: () => Promise<string | undefined> };
+  /**
+   * The second window is `DeviceConfigActivity`, started with `LaunchProps` (`launch.ts`): it sets up a widget if `pageName` is
+   * "widgetConfigure", and else shows the settings of a device.
+   */
   ActivityBridge: {
-    changeTest?: (base: string) => void;
-    /** Sends the native log of the last so many milliseconds to the service. */
+    /** The service's address, for requests of the host's own. It comes at each start, and when the user changes to the test system. */
+    changeTest?: (address: string) => void;
+    /** The service asks for the native log of the last so many milliseconds. How it takes that isn't in this project. */
     uploadLog?: (milliseconds: string) => void;
+    /** From the second window, which then ends: nobody is signed in. */
     openMainActivity?: () => void;
-    /** Both end the second window: "1" saved, "0" not. */
+    /** Ends the second window if it sets up a widget: "1" saved, "0" not. */
     finishWidgetConfigureActivity?: (result: '0' | '1') => void;
+    /** Ends it otherwise. */
     finishDoorAccessConfigActivity?: (result: '0' | '1') => void;
   };
-  /** Searches the home network for local hosts until it is stopped; each answers with the event `hostSearch`. */
+  /**
+   * Searches the home network for local hosts until it is stopped; each answers with the event `hostSearch`. What is sent there is the hosts'
+   * own protocol and not in this project.
+   */
   HostBridge: {
-    startGetHostIp?: (appId: string, phoneId: string, version: string, seconds: number, done: () => void, fail: () => void) => void;
+    /** `now` is in seconds since 1970. It comes again while a search runs, and whenever the app returns from the background. */
+    startGetHostIp?: (appId: string, phoneId: string, appVersion: string, now: number, done: () => void, fail: () => void) => void;
+    /** Also comes while none runs. */
     stopGetHostIp?: () => void;
+    /** iOS. The phone is in another Wi-Fi, where sockets of the last one are dead. A start follows if there is something to search for. */
     resetSocket?: () => void;
   };
-  /** With "1" each player answers with the event `sonosSearch`. Android takes one player's id, and calls back with its address. */
-  SonosBridge: { searchSonos?: (playerId: string, found?: (ip: unknown) => void) => void };
-  /** While captured, the volume keys send the event `volumeKey` instead of changing the phone's own volume. */
+  /**
+   * A search of a few seconds. On iOS each player answers with the event `sonosSearch`. Android looks for one player, such as
+   * "RINCON_48A6B8D2E1F001400", and calls back with its address. Searches for several can run at a time.
+   */
+  SonosBridge: { searchSonos?: (...given: [all: '1'] | [playerId: string, found: (ip?: string | null) => void]) => void };
+  /**
+   * While captured, the volume keys send the event `volumeKey` instead of changing the phone's own volume; a held key repeats it. The app lets
+   * go of them whenever it isn't in front.
+   */
   VolumeKeyBridge: { capture?: (captured: boolean) => void };
-  /** Records into a file, with the events `recordingProgress` and `recordingFinished`. */
+  /**
+   * Records into a new file, with the events `recordingProgress` and, within 5 s of `stopRecording`, `recordingFinished`. The paths are
+   * constants, of a folder for the app's files.
+   */
   AudioBridge: {
+    /** Android. */
     DocumentDirectoryPath?: string;
+    /** iOS. */
     NSDocumentDirectoryPath?: string;
-    /** iOS takes the settings one by one, Android as one record. */
-    prepareRecordingAtPath: (path: string, ...settings: unknown[]) => Promise<unknown>;
+    prepareRecordingAtPath: (path: string, ...settings: [android: AndroidRecording] | IosRecording) => Promise<unknown>;
     startRecording: () => Promise<unknown>;
     stopRecording: () => Promise<unknown>;
-    /** iOS. */
+    /** iOS. Never called, but without it the app doesn't call `requestAuthorization` either. */
     checkAuthorizationStatus?: () => Promise<string>;
+    /** iOS. Asks the user for the microphone if need be, and resolves with whether it may be used. It comes before each recording. */
     requestAuthorization?: () => Promise<boolean>;
   };
-  FilePickerBridge: { pickAudioFile: () => Promise<{ fileName?: string; fileExtension?: string; base64: string } | null> };
-  /** Records and recognises speech. After `stop` the result comes as the event `speakStatus`. */
+  /** Null if the user leaves without a file, in whatever way. */
+  FilePickerBridge: { pickAudioFile: () => Promise<{ fileName?: string; fileExtension?: string; base64: Base64 } | null> };
+  /**
+   * Records and recognises speech. The vendor's keys and the language are the module's. `init` comes whenever a page to speak to opens. `start`
+   * fails if the microphone can't be used, for which it asks the user on iOS. After `stop` the result comes as the event `speakStatus`, after
+   * `cancel` nothing.
+   */
   BaiduSDKBridge: Partial<Record<'init' | 'start' | 'stop' | 'cancel', SpeechCall>>;
   /**
    * Holds one link at a time, and reports with the events `BLEScanResult`, `BLEConnect` and `BLEMsg`. Only `core/bluetooth` calls it.
@@ -184,6 +241,7 @@ export type Bridges = {
     exitDetail?: () => void;
     showShortToast?: (text: string) => void;
   };
+  /** Android. `ActivityBridge.uploadLog` sends these lines, too. */
   LogBridge: Partial<Record<'log' | 'warn' | 'error', (tag: string, line: string) => void>>;
 };
 

@@ -1,5 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import type { BLEConnect, BLEMsg, BLEScanResult } from '#/core/native/bluetooth';
+import type { Base64 } from './bridges';
 
 /** What the native host sends, and what the app reads of it. A number may come as text, and a whole payload as JSON text. */
 type HostEvents = {
@@ -9,11 +10,14 @@ type HostEvents = {
   /** `result` is the player's answer to the search as it came. A host that has read the player's id from it gives that alone. */
   sonosSearch: { ip: string; result: string } | { ip: string; pId: string };
   volumeKey: { key: 'up' | 'down' };
-  /** What was said: on Android with the status "finishsuc" in `content`, on iOS with 5 in `data`. */
-  speakStatus: { status: string; recordFile?: string; content?: string; data?: { results_recognition: string[] } };
+  /** What was said, as Android words it or as iOS does. Any other status is ignored. The recording is PCM on Android, and MP3 on iOS. */
+  speakStatus: { recordFile?: Base64 } & (
+    | { status: 'finishsuc'; content: string }
+    | { status: 5; data: { results_recognition: [said: string, ...others: string[]] } }
+  );
   /** In seconds. */
   recordingProgress: { currentTime: number };
-  recordingFinished: { base64: string };
+  recordingFinished: { base64: Base64 };
   BLEScanResult: BLEScanResult;
   BLEConnect: BLEConnect;
   BLEMsg: BLEMsg;

@@ -1,11 +1,11 @@
 import { File } from 'expo-file-system';
-import { bridge, type Bridges } from './bridges';
+import { bridge, type AndroidRecording, type Bridges, type IosRecording } from './bridges';
 import { os } from './deviceInfo';
 import { onNativeEvent } from './nativeEvents';
 
 export type RecorderEvents = { onProgress: (seconds: number) => void; onFinished: (base64: string) => void };
 
-const settings = {
+const settings: AndroidRecording = {
   SampleRate: 44_100,
   Channels: 2,
   AudioQuality: 'High',
@@ -37,7 +37,15 @@ function hostRecorder(audio: Bridges['AudioBridge'], { onProgress, onFinished }:
     async start() {
       const path = `${os === 'ios' ? audio.NSDocumentDirectoryPath : audio.DocumentDirectoryPath}/quick_audio_${Date.now()}.aac`;
       const { SampleRate, Channels, AudioQuality, AudioEncoding, MeteringEnabled, MeasurementMode, IncludeBase64 } = settings;
-      const iosSettings = [SampleRate, Channels, AudioQuality, AudioEncoding, MeteringEnabled, MeasurementMode, IncludeBase64];
+      const iosSettings: IosRecording = [
+        SampleRate,
+        Channels,
+        AudioQuality,
+        AudioEncoding,
+        MeteringEnabled,
+        MeasurementMode,
+        IncludeBase64,
+      ];
       await audio.prepareRecordingAtPath(path, ...(os === 'ios' ? iosSettings : [settings]));
       await audio.startRecording();
     },

@@ -3,10 +3,13 @@ import type { PageType } from '#/device/kinds';
 import { makeDevices, type Variant } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 
-const searchSonos = vi.fn<(playerId: string) => void>();
+let login = '';
+const searchSonos = vi.fn<(playerId: string) => string>(() => login);
+const capture = vi.fn<(captured: boolean) => void>();
+const BaiduSDKBridge = { start: vi.fn<(done: () => void) => void>(), cancel: vi.fn<() => void>() };
 // A host that has the login for push messages and widgets, but leaves the theme to the app.
-const LoginBridge = { saveToken() {} };
-const options = { hardware: { bridges: { SonosBridge: { searchSonos }, LoginBridge } } };
+const LoginBridge = { saveToken: (token: string) => void (login = token) };
+const options = { hardware: { bridges: { SonosBridge: { searchSonos }, VolumeKeyBridge: { capture }, BaiduSDKBridge, LoginBridge } } };
 
 // What happens around the app: another network, another theme, another page on top.
 onBothPhones((app, os) => {
@@ -14,6 +17,26 @@ onBothPhones((app, os) => {
     const devices = makeDevices(app.home.world, kind, name, variant);
     app.home.world.homes[0]!.devices.push(...devices);
   }
+
+  test.runIf(os === 'ios')('players are searched for only after the sign-in, for an iPhone asks whether the app may', () => {
+    expect(searchSonos.mock.results).toEqual([{ type: 'return', value: expect.stringMatching(/./) }]);
+  });
+
+  test('while the app rests, the volume keys are the phone’s own', async () => {
+    add('samsung_tv', 'Telly', {});
+    await app.openDevice('Telly');
+    await app.leave(() => expect.poll(() => capture.mock.lastCall).toEqual([false]));
+    expect(capture).toHaveBeenLastCalledWith(true);
+  });
+
+  test('whoever lets go of "Speak" to allow the microphone is not listened to', async () => {
+    const { start, cancel } = BaiduSDKBridge;
+    await app.open('SpeakScreen');
+    await app.drag(await app.find('button', 'Speak'), 0, -200);
+    expect(cancel).toHaveBeenCalledTimes(1);
+    start.mock.lastCall![0]();
+    expect(cancel).toHaveBeenCalledTimes(2);
+  });
 
   test('after the phone has woken in another Wi-Fi, a player at home is asked over the relay', async () => {
     add('zdplayer', 'Films', { properties: { ip: '192.168.1.45' } });

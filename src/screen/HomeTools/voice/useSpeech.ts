@@ -10,8 +10,8 @@ import { onNativeEvent } from '#/platform/nativeEvents';
 import { utteranceOf, type Utterance } from './recognition';
 
 const ignore = () => {};
-const ask = (operation: 'init' | 'start' | 'stop' | 'cancel', onFailure = ignore) =>
-  bridge('BaiduSDKBridge')?.[operation]?.(ignore, onFailure);
+const ask = (operation: 'init' | 'start' | 'stop' | 'cancel', onDone = ignore, onFailure = ignore) =>
+  bridge('BaiduSDKBridge')?.[operation]?.(onDone, onFailure);
 
 /** The microphone and the recogniser. A recording is dropped when the screen closes or is covered, and when the app goes to the background. */
 export function useSpeech(onUtterance: (utterance: Utterance) => void) {
@@ -43,8 +43,8 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
     thisPress.isRecording = true;
     isCancelled.current = false;
     setRecording(true);
-    // On iOS a refusal shows only here.
-    ask('start', fail);
+    // On iOS the user is asked only now. To answer they let go of the button, which cancels what has yet to start.
+    ask('start', () => !press.current && isCancelled.current && ask('cancel'), fail);
   }
 
   function end(how: 'stop' | 'cancel') {

@@ -24,7 +24,7 @@ export async function uploadSound(data: string, suffix = 'aac'): Promise<Resourc
 
 /** It becomes part of the stored file's name, so nothing but a few letters or digits will do. */
 function suffixOf({ fileName = '', fileExtension }: AudioFile) {
-  const suffix = fileExtension || /\.([^.]*)$/.exec(fileName)?.[1] || '';
+  const suffix = /\.([^.]*)$/.exec(fileExtension ? `.${fileExtension}` : fileName)?.[1] ?? '';
   return /^[a-z\d]{1,8}$/i.test(suffix) ? suffix : 'aac';
 }
 
