@@ -110,9 +110,9 @@ test('a schedule closes a window; a device that none can switch keeps those that
   await open(page, home, 'Roof hatch', 'Schedule');
   await restOf(button(page, 'Add'));
   await button(page, 'Add').click();
-  await button(page, 'Scheduled off').click();
+  await button(page, 'Scheduled closing').click();
   await button(page, 'Save').click();
-  await expect(page.getByText('Scheduled off｜Once')).toBeVisible();
+  await expect(page.getByText('Scheduled closing｜Once')).toBeVisible();
   expect(hatch.timers).toMatchObject([{ funNo: 'status', funVal: '2' }]);
 
   await follow(page, `DeviceDetail?deviceId=${rack.deviceId}`);

@@ -5,8 +5,9 @@ import type { PickChoice, PickLook, RowSource } from './records/options';
 type Params = {
   CommonFilterSelectScreen: PickLook;
   TimeQuantumTiming: {
-    /** The text of `time_on` or of `time_off`. It decides whether a curtain opens or closes. */
     title: string;
+    /** Whether the timer switches its device on, or opens it. */
+    on: boolean;
     item: DeviceTimer;
   };
 };

@@ -17,7 +17,7 @@ import { RowKind, selectRecords, type PickOptions, type PickRow } from '#/screen
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import { readEnds } from '#/screen/Pick/time/codec';
 import { endText } from '#/screen/Pick/time/texts';
-import { newTimer } from '#/screen/Pick/time/timer';
+import { actionText, newTimer } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
 import { Sample } from '../Sample';
 
@@ -118,8 +118,10 @@ function Timers() {
   const t = useText();
   const { data, reload } = useLoad(lampTimers);
   if (!data) return null;
-  const open = (item: DeviceTimer) =>
-    pushAndWait('TimeQuantumTiming', { title: t(item.funVal === 'true' ? 'time_on' : 'time_off'), item }).then(() => reload());
+  function open(item: DeviceTimer) {
+    const on = item.funVal === 'true';
+    void pushAndWait('TimeQuantumTiming', { title: actionText(t, data?.lamp, on), on, item }).then(() => reload());
+  }
   return (
     <Sample name="TimeQuantumTiming">
       <Card>

@@ -18,13 +18,11 @@ import { TimeCard } from './TimeCard';
 import { draftOf, editedTimer, repeatKeys, timesOf, WEEKLY, type TimerDraft } from './timer';
 import { Weekdays } from './Weekdays';
 
-export default function TimeQuantumTiming({ params: { title, item } }: { params: ParamsOf<'TimeQuantumTiming'> }) {
+export default function TimeQuantumTiming({ params: { on, item } }: { params: ParamsOf<'TimeQuantumTiming'> }) {
   const t = useText();
   const device = useDevice(item.deviceId);
   const oneAtATime = useOneAtATime();
   const leave = useLeave();
-  // Asked once, for the language may change while the title stays.
-  const [opens] = useState(title === t('time_on'));
   const [changes, setChanges] = useState<Partial<TimerDraft>>({});
   const draft = { ...draftOf(item), ...changes };
   const change = (part: Partial<TimerDraft>) => setChanges((now) => ({ ...now, ...part }));
@@ -41,7 +39,7 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
     const { deviceId } = item;
     const stored = uuid ? await ServiceApi.getDeviceTimeList({ deviceId }, { fresh: true }) : undefined;
     const newest = { ...item, ...stored?.timeList?.find((each) => each.uuid === uuid) };
-    return ServiceApi.saveDeviceTime({ body: editedTimer(newest, { ...draftOf(newest), ...changes }, device, opens) }, options);
+    return ServiceApi.saveDeviceTime({ body: editedTimer(newest, { ...draftOf(newest), ...changes }, device, on) }, options);
   }
 
   async function save() {

@@ -4,7 +4,7 @@ import { numbersOf, wheelsFrom } from './moment';
 import { readEnds, type TimeEnd } from './codec';
 import { delayText, endText } from './texts';
 import type { DeviceRecord } from '#/service/records';
-import { canBeTimed, draftOf, editedTimer, newTimer, type TimerDraft } from './timer';
+import { actionText, canBeTimed, draftOf, editedTimer, newTimer, type TimerDraft } from './timer';
 import { wheelsOf } from './wheels';
 
 const lamp = { categoryId: '10' };
@@ -50,6 +50,16 @@ test.each<[what: string, device: Partial<DeviceRecord> | undefined, can: boolean
   const { funNo, funVal } = editedTimer(newTimer('1', false), draftOf(fresh), device, false);
   expect(`${funNo}=${funVal}`).toBe(off);
 });
+
+test.each([
+  [{ categoryId: '12' }, 'Scheduled opening'],
+  [{ pageType: 'elecscreen', categoryId: '16' }, 'Scheduled opening'],
+  [{ pageType: 'win_hor' }, 'Scheduled opening'],
+  [{ pageType: 'auto_door_ver' }, 'Scheduled opening'],
+  [{ pageType: 'eletap' }, 'Scheduled opening'],
+  [{ pageType: 'templight', categoryId: '10' }, 'Scheduled on'],
+  [undefined, 'Scheduled on'],
+])('a timer of %j is called "%s"', (device, name) => expect(actionText(textNow, device, true)).toBe(name));
 
 test('a timer that closes goes on doing so while its device is not known', () => {
   const stored = { ...fresh, funNo: 'status', funVal: '2' };

@@ -1,6 +1,7 @@
 import { CategoryEnum } from '#/device/categories';
 import { checkHasFun, checkHasFunValidVal, getDeviceFunConfig } from '#/device/funs';
-import { kindOf } from '#/device/kinds';
+import { kindOf, type PanelName } from '#/device/kinds';
+import type { textNow } from '#/locales/text';
 import type { DeviceTimer } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
 import { readDays, readEnds, writeDays, writeEnds, type TimeEnd } from './codec';
@@ -19,6 +20,21 @@ function timedBy(device: Device): 'status' | 'switch' {
   if (device?.categoryId === CategoryEnum.curtain) return 'status';
   const closes = ['curtain', 'window'].includes(kindOf(device?.pageType).body) && checkHasFunValidVal(device, 'status', 2);
   return closes && !checkHasFun(device, 'switch') ? 'status' : 'switch';
+}
+
+/** What opens and closes though it is switched: automatic doors and water valves. */
+const switchedOpen: readonly (PanelName | undefined)[] = ['AutoDoor', 'DefaultEleTap'];
+
+/** Whether the device opens and closes where others are switched on and off. */
+function opensAndCloses(device: Device) {
+  const { body, panel } = kindOf(device?.pageType);
+  return device?.categoryId === CategoryEnum.curtain || body === 'curtain' || body === 'window' || switchedOpen.includes(panel);
+}
+
+/** What a timer does, in words. */
+export function actionText(t: typeof textNow, device: Device, on: boolean) {
+  if (opensAndCloses(device)) return t(on ? 'time_open' : 'time_close');
+  return t(on ? 'time_on' : 'time_off');
 }
 
 /** Whether a timer could do something. Only a device that tells its functions can lack one. */

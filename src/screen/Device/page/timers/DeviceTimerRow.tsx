@@ -7,10 +7,11 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { actionText } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../context';
-import { getFunName, repeatText, timeText } from './timerTexts';
+import { repeatText, timeText, turnsOn } from './timerTexts';
 
 const ON = 1;
 const OFF = 2;
@@ -21,12 +22,13 @@ type Props = { timer: DeviceTimer; onSwitched: (status: number) => void; onDelet
 export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { uuid: deviceId, categoryId } = usePageDevice();
+  const device = usePageDevice();
   const oneAtATime = useOneAtATime();
   /** The switch moves at once, and comes back when the service refuses. */
   const [asked, setAsked] = useState<number>();
   const timeId = timer.uuid;
-  const title = getFunName(t, categoryId, timer);
+  const on = turnsOn(device.categoryId, timer);
+  const title = actionText(t, device, on);
   const time = timeText(t, timer);
   const name = `${time}, ${title}`;
 
@@ -38,7 +40,7 @@ export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
     );
     setAsked(undefined);
   }
-  const edit = () => goTo('TimeQuantumTiming', { title, item: { ...timer, deviceId } });
+  const edit = () => goTo('TimeQuantumTiming', { title, on, item: { ...timer, deviceId: device.uuid } });
   const remove = () => ServiceApi.delTimeScene({ timeId }).then(onDeleted, () => {});
 
   return (

@@ -12,7 +12,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { canBeTimed, newTimer } from '#/screen/Pick/time/timer';
+import { actionText, canBeTimed, newTimer } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../context';
@@ -39,9 +39,9 @@ export function TimersSection() {
   const change = (edit: (timers: DeviceTimer[]) => DeviceTimer[]) => update((list) => ({ ...list, timeList: edit(list?.timeList ?? []) }));
 
   async function add() {
-    const options = [true, false].map((on) => ({ label: t(on ? 'time_on' : 'time_off'), value: on }));
+    const options = [true, false].map((on) => ({ label: actionText(t, device, on), value: on }));
     const on = await choose(t('timing'), options);
-    if (on !== undefined) goTo('TimeQuantumTiming', { title: t(on ? 'time_on' : 'time_off'), item: newTimer(deviceId, on) });
+    if (on !== undefined) goTo('TimeQuantumTiming', { title: actionText(t, device, on), on, item: newTimer(deviceId, on) });
   }
 
   if (!data && loading) return <CommonListLoading />;

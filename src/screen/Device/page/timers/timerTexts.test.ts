@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CategoryEnum } from '#/device/categories';
 import { textNow as t } from '#/locales/text';
 import { newTimer } from '#/screen/Pick/time/timer';
-import { getFunName, repeatText, timeText } from './timerTexts';
+import { repeatText, timeText, turnsOn } from './timerTexts';
 
 const timer = newTimer('1', true);
 
@@ -16,10 +16,8 @@ test.each([
 });
 
 test('what opens does so with "1" alone', () => {
-  const names = (categoryId: string) => ['1', '2', 'true', 'false'].map((funVal) => getFunName(t, categoryId, { ...timer, funVal }));
-  const on = t('time_on');
-  const off = t('time_off');
-  expect(names(CategoryEnum.curtain)).toEqual([on, off, off, off]);
-  expect(names('')).toEqual([on, off, on, off]);
-  expect(getFunName(t, '', { ...timer, funNo: 'status', funVal: '2' })).toBe(off);
+  const on = (categoryId: string) => ['1', '2', 'true', 'false'].map((funVal) => turnsOn(categoryId, { ...timer, funVal }));
+  expect(on(CategoryEnum.curtain)).toEqual([true, false, false, false]);
+  expect(on('')).toEqual([true, false, true, false]);
+  expect(turnsOn('', { ...timer, funNo: 'status', funVal: '2' })).toBe(false);
 });

@@ -5,10 +5,9 @@ import { endText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/tex
 import { repeatKeys, WEEKLY } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
 
-export function getFunName(t: Translate, categoryId: string | undefined, { funNo, funVal }: DeviceTimer) {
-  const on = categoryId === CategoryEnum.curtain || funNo === 'status' ? funVal === '1' : checkTrueOrFalse(funVal);
-  return t(on ? 'time_on' : 'time_off');
-}
+/** Whether a timer switches its device on, or opens it. */
+export const turnsOn = (categoryId: string | undefined, { funNo, funVal }: DeviceTimer) =>
+  categoryId === CategoryEnum.curtain || funNo === 'status' ? funVal === '1' : checkTrueOrFalse(funVal);
 
 export const timeText = (t: Translate, timer: DeviceTimer) =>
   readEnds(timer)
