@@ -15,7 +15,7 @@ const Tabs = createBottomTabNavigator();
 
 const tabs = {
   Home: { label: 'home_page', picture: 'home' },
-  Room: { label: 'room', picture: 'room' },
+  Room: { label: 'room_list', picture: 'room' },
   Category: { label: 'category', picture: 'category' },
   Mine: { label: 'mine', picture: 'mine' },
 } as const satisfies Record<TabName, object>;

@@ -5,7 +5,7 @@ import type { RouteName } from '#/navigation/goTo';
 /** The rows of the Mine tab, a card for each group. What is `inHome` offers a new account to create one. */
 export const menu = [
   [{ label: '无线设备', glyph: 'mine_wireless', opens: 'WirelessDeviceListScreen', inHome: true }],
-  [{ label: 'scene', glyph: 'mine_item_scene', opens: 'AllScenePage', inHome: true }],
+  [{ label: 'scene_list', glyph: 'mine_item_scene', opens: 'AllScenePage', inHome: true }],
   [{ label: 'orders_query', glyph: 'mine_item_purchase', opens: 'CallPurchaseLog' }],
   [
     { label: 'voice_management', glyph: 'mine_item_voice', opens: 'VoiceManageScreen', inHome: true },

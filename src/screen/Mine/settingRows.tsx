@@ -85,11 +85,11 @@ export function RoomOrderRow() {
   const scenesFirst = useRoomOrderType() === '2';
   return (
     <ListSettingItem title={t('room_scene_device_switch')}>
-      <Text style={styles.tab}>{t(scenesFirst ? 'scene' : 'device')}</Text>
+      <Text style={styles.tab}>{t(scenesFirst ? 'scene_list' : 'device_list')}</Text>
       <Press aria-label={t('room_scene_device_switch')} style={styles.swap} onPress={() => setRoomOrderType(scenesFirst ? '1' : '2')}>
         <AppIcon name="common_swap" size={size(40)} color={theme.logo} />
       </Press>
-      <Text style={styles.tab}>{t(scenesFirst ? 'device' : 'scene')}</Text>
+      <Text style={styles.tab}>{t(scenesFirst ? 'device_list' : 'scene_list')}</Text>
     </ListSettingItem>
   );
 }

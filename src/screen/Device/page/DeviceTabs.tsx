@@ -14,12 +14,12 @@ const TimersSection = onDemand(async () => (await import('./timers/TimersSection
 const StatisticsSection = onDemand(async () => (await import('./statistics/StatisticsSection')).StatisticsSection);
 const Journal = onDemand(async () => (await import('./log/Journal')).default);
 
-type Tab = 'device' | 'scene' | 'timing' | 'statistics' | 'log';
+type Tab = 'device' | 'scene_list' | 'timing' | 'statistics' | 'log';
 
 /** By the key of its title. */
 const sections: Record<Tab, (inFront: boolean) => ReactNode> = {
   device: () => <ControlTab />,
-  scene: () => <SceneSection />,
+  scene_list: () => <SceneSection />,
   timing: () => <TimersSection />,
   statistics: () => <StatisticsSection />,
   log: (inFront) => <Journal frontTag={inFront} />,
@@ -32,7 +32,7 @@ type Props = { index: number; onIndex: (index: number) => void; swipes: boolean;
 export function DeviceTabs({ index, onIndex, swipes, short }: Props) {
   const t = useText();
   const { categoryId, pageType, hasBg } = usePageDevice();
-  const tabs: Tab[] = short ? ['scene', 'log'] : ['device', 'scene', hasStatistics(categoryId) ? 'statistics' : 'timing', 'log'];
+  const tabs: Tab[] = short ? ['scene_list', 'log'] : ['device', 'scene_list', hasStatistics(categoryId) ? 'statistics' : 'timing', 'log'];
   return (
     <>
       <TabBar spread names={tabs.map((tab) => t(tab))} index={index} onIndex={onIndex} onColour={hasBg} />

@@ -21,5 +21,5 @@ type Params = {
 export const routes: Rows<Params> = {
   DeviceDetail: { screen: () => import('./DeviceDetail') },
   DeviceLog: { title: ['fixed', 'log'], stacks: ['main', 'config'], screen: () => import('./log/Journal') },
-  DeviceScene: { title: ['fixed', 'scene'], stacks: ['main', 'config'], screen: () => import('./scenes/DeviceScene') },
+  DeviceScene: { title: ['fixed', 'scene_list'], stacks: ['main', 'config'], screen: () => import('./scenes/DeviceScene') },
 };

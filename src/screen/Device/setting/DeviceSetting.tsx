@@ -61,7 +61,7 @@ function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean })
           { rows: typeRows(screen) },
           device.wirelessTag === 1 && <Wireless key="wireless" />,
           section ? <KindSection key="section" name={section} /> : null,
-          offersLogAndScenes(device) && { rows: [log, { title: t('scene'), onPress: () => goTo('DeviceScene', { deviceId }) }] },
+          offersLogAndScenes(device) && { rows: [log, { title: t('scene_list'), onPress: () => goTo('DeviceScene', { deviceId }) }] },
           (showLog || device.pageType === 'sim_bed') && { rows: [log] },
         ]}
       >

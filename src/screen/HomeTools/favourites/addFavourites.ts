@@ -12,10 +12,10 @@ import { newUnits } from './newUnits';
 /** Lets an administrator add to the default favourites. A picker only adds: unticking a unit there doesn't remove it. */
 export async function addDefaultFavourites(listed: readonly UnitRef[], reload: () => Promise<void>) {
   const type = await choose(textNow('add'), [
-    { label: textNow('device'), value: UnitType.device },
-    { label: textNow('scene'), value: UnitType.scene },
+    { label: textNow('device_list'), value: UnitType.device },
+    { label: textNow('scene_list'), value: UnitType.scene },
     { label: textNow('category'), value: UnitType.category },
-    { label: textNow('room'), value: UnitType.room },
+    { label: textNow('room_list'), value: UnitType.room },
   ]);
   if (!type) return;
 

@@ -54,7 +54,7 @@ function RoomCategoryFilterModal({ start, homeId, showRoom, categories, onOK }: 
       {showRoom ? (
         <>
           <Text role="heading" style={styles.heading}>
-            {t('room')}
+            {t('room_list')}
           </Text>
           {floors.map(({ uuid, name, rooms }) => (
             <ChipSection

@@ -139,7 +139,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
             </View>
             <View style={{ paddingTop: strip }}>
               <View style={styles.sticky}>
-                <TabBar spread large names={tabs.map((each) => t(each))} index={tabs.indexOf(tab)} onIndex={turnTo} />
+                <TabBar spread large names={tabs.map((each) => t(`${each}_list`))} index={tabs.indexOf(tab)} onIndex={turnTo} />
                 <View style={styles.chips}>
                   {tab === 'device' ? (
                     <CategoryChips groups={shown} chosen={chip} style={styles.row} onPress={jumpTo} onLongPress={sortCategories} />

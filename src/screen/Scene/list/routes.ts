@@ -49,10 +49,10 @@ type Answers = {
 export const routes: Rows<Params, Answers> = {
   AllScenePage: {
     screen: () => import('./AllScenePage'),
-    title: ['fixed', 'scene'],
+    title: ['fixed', 'scene_list'],
     right: [{ text: 'management', glyph: 'common_menu', opens: 'SceneSetting' }],
   },
-  SceneSetting: { screen: () => import('../settings/SceneSetting'), title: ['fixed', 'scene'] },
+  SceneSetting: { screen: () => import('../settings/SceneSetting'), title: ['fixed', 'scene_list'] },
   SceneSettingsList: { screen: () => import('../settings/SceneSettingsList') },
   LogicDistributeSetting: { screen: () => import('../settings/LogicDistributeSetting'), title: ['fixed', 'device_scene_localization'] },
   LogicDistributeSceneSetting: { screen: () => import('../settings/LogicDistributeSceneSetting'), title: ['fixed', 'scene_localization'] },

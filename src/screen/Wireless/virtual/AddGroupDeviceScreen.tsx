@@ -32,7 +32,7 @@ const kindOf = (typeId: string): VirtualKind<VirtualGroupDeviceForm & VirtualNam
     return [
       <DeviceSection
         key="members"
-        title={textNow('device')}
+        title={textNow('device_list')}
         devices={childDevices}
         onAdd={() => void add()}
         onRemove={(uuid) => change({ childDevices: without(childDevices, uuid) })}

@@ -30,7 +30,7 @@ export function CommonSceneDialog({ sceneData, roomId, close }: Props) {
   return (
     <View style={[styles.dialog, { marginBottom: -bottom, paddingBottom: bottom }]}>
       <Text role="heading" style={styles.title}>
-        {t('scene')}
+        {t('scene_list')}
       </Text>
       <SceneTabs value={manual} onChange={setManual} cellWidth={280} />
       {scenes.length > 0 ? (

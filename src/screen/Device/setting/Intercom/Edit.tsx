@@ -11,7 +11,6 @@ import { getRoomName } from '#/core/lan/intercom/rooms';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { retyped } from '#/device/intercomAdding';
-import { addSpaceWithEnglish } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -83,7 +82,7 @@ function Form({ deviceId, lists, scene, device }: Props) {
   const groups = [
     <Card key="name">
       <LabeledInput
-        label={t('combined_value1_name', { value1: addSpaceWithEnglish(t(scene ? 'scene' : 'device')) })}
+        label={t(scene ? 'combined_scene_name' : 'device_name')}
         placeholder={t(scene ? 'enter_scene_name' : 'enter_device_name')}
         value={entry.name ?? ''}
         maxLength={50}

@@ -18,7 +18,7 @@ export default function WirelessPanelKeyScreen({ params: { deviceId, title } }: 
   const [tab, setTab] = useState(0);
   return (
     <CarrierPage deviceId={deviceId} deviceName={title} settings={{ showLogOnly: true }}>
-      <TabBar spread names={[t('device'), t('scene')]} index={tab} onIndex={setTab} />
+      <TabBar spread names={[t('device_list'), t('scene_list')]} index={tab} onIndex={setTab} />
       <Pager
         count={2}
         index={tab}

@@ -28,7 +28,7 @@ export function PartnerCard({ deviceId, detail }: Props) {
     return (
       <GatewayRow
         title={t('sub_gateway')}
-        detail={`${t('device')} ${childHostInfo.filter(isBound).length}`}
+        detail={`${t('device_list')} ${childHostInfo.filter(isBound).length}`}
         connected={detail.gwConnectStatus}
         onPress={() => push('WirelessQelGatewayList', { deviceId })}
       >

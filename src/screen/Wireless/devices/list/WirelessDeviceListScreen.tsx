@@ -59,7 +59,7 @@ export default function WirelessDeviceListScreen() {
         searchEnd={() => {}}
         onType={(search) => ask({ ...query, search })}
       />
-      <TabBar large names={[t('device'), t('设备组')]} index={tab} onIndex={setTab} />
+      <TabBar large names={[t('device_list'), t('设备组')]} index={tab} onIndex={setTab} />
       {data ? (
         <WirelessSections
           key={tab}
