@@ -15,15 +15,15 @@ export function pm25Level(value: string | undefined) {
   return pm25 >= 150 ? 3 : pm25 >= 75 ? 2 : pm25 >= 35 ? 1 : 0;
 }
 
-/** The readings that a unit has, the most important first. `vocLabel` names the one of volatile compounds. */
-export function readoutsOf(device: Device, values: FunValMap, t: Translate, vocLabel: string) {
+/** The readings that a unit has, the most important first. */
+export function readoutsOf(device: Device, values: FunValMap, t: Translate) {
   const all = [
     ['inpm25', 'PM2.5', 'µg/m³'],
     ['intemp', t('combined_indoor_temperature'), '℃'],
     ['outtemp', t('combined_outdoor_temperature'), '℃'],
     ['inhum', t('combined_indoor_humidity'), '%'],
     ['outhum', t('combined_outdoor_humidity'), '%'],
-    ['intvoc', vocLabel, 'ppm'],
+    ['intvoc', t('indoor_voc'), 'ppm'],
     ['co2', 'CO2', 'ppm'],
     ['air_mesh', t('rosebox_status'), '%'],
   ] as const;

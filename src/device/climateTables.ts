@@ -23,7 +23,7 @@ export const freshAirModes: Entry[] = [
   { value: '15', icon: 'freshair_mode_quick_clean', text: 'quick_clean' },
   { value: '16', icon: 'freshair_mode_comfort', text: 'comfort' },
   { value: '17', icon: 'freshair_mode_cool_air', text: 'cool_air' },
-  { value: '18', icon: 'freshair_mode_mute', text: 'mute' },
+  { value: '18', icon: 'freshair_mode_mute', text: 'quiet' },
   { value: '19', icon: 'freshair_mode_cold', text: 'mode_cold' },
   { value: '20', icon: 'freshair_mode_hot', text: 'mode_hot' },
   { value: '21', icon: 'freshair_mode_heat_exchange', text: 'heat_exchange' },

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { joinWords } from '#/core/format/words';
 import { createStore, startPhone } from '#/core/testing/startPhone';
 import type { Locale } from '#/platform/locale';
 import de from './de.json';
@@ -65,7 +66,7 @@ test('a table that never comes holds the start up for three seconds', async () =
 });
 
 test('a value and the text around it have one blank between them, whichever brings it', async () => {
-  const { changeLanguage, textNow, joinWords } = await open();
+  const { changeLanguage, textNow } = await open();
   for (const [language, kind, playlist] of [
     ['en', 'Solar 2026', 'New Playlist'],
     ['pl', 'Solar 2026', 'New playlistę'],
@@ -79,11 +80,12 @@ test('a value and the text around it have one blank between them, whichever brin
 
 test('a Latin word gets a blank before the value that follows it, also with accents', async () => {
   const { addSpaceWithEnglish } = await open();
-  expect(['Light', 'Größer als', 'Większe niż', 'Lớn hơn', '大于', '30', ''].map((word) => addSpaceWithEnglish(word))).toEqual([
+  expect(['Light', 'Größer als', 'Większe niż', 'Lớn hơn', 'I-mute', '大于', '30', ''].map((word) => addSpaceWithEnglish(word))).toEqual([
     'Light ',
     'Größer als ',
     'Większe niż ',
     'Lớn hơn ',
+    'I-mute ',
     '大于',
     '30',
     '',

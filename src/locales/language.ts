@@ -106,8 +106,8 @@ export function useFollowPhoneLanguage() {
   }, [tag]);
 }
 
-/** Latin letters with their accents; blanks don't count. */
-const isLatin = (text: string) => /^[A-Za-zÀ-ÖØ-öø-ɏḀ-ỿ]+$/.test(text.replace(/\s/g, ''));
+/** A word in Latin letters with their accents, such as "I-mute"; blanks don't count. */
+const isLatin = (text: string) => /^[A-Za-zÀ-ÖØ-öø-ɏḀ-ỿ][A-Za-zÀ-ÖØ-öø-ɏḀ-ỿ'’-]*$/.test(text.replace(/\s/g, ''));
 
 /** For a word that goes into a `combined_` text, which has no blank of its own there: Latin words get one. */
 export function addSpaceWithEnglish(text: string, leading = false) {
@@ -115,7 +115,5 @@ export function addSpaceWithEnglish(text: string, leading = false) {
   return leading ? ` ${text}` : `${text} `;
 }
 
-/** Joins words with spaces, except beside Chinese characters. */
-export const joinWords = (...words: (string | number)[]) => words.join(' ').replace(/([\u3400-\u9fff]) | (?=[\u3400-\u9fff])/g, '$1');
-
-export const omitWhenEnglish = (text: string) => (isLatin(text) ? '' : text);
+/** The word for the year, month or day behind its number: "5月". Only Chinese dates have one there, so for others it is empty. */
+export const dateUnit = (word: string) => (/^[\u3400-\u9fff]+$/.test(word) ? word : '');

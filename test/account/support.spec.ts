@@ -33,7 +33,7 @@ test('a double tap on a slow service files one request, with its photos in order
     await expect(button(page, /^photos/)).toHaveCount(index + 1);
   }
   const [, ...kept] = await sources(page);
-  await button(page, 'Delete: photos 1/3').click();
+  await button(page, 'Delete: Photo 1/3').click();
 
   const release = await hold(page, '**/addAfterSale*');
   await button(page, 'Submit').dblclick();
@@ -71,7 +71,7 @@ test('a photo may take longer than other requests, and the form waits for it', a
   await button(page, 'Submit').click();
   await expectToast(page, 'Too fast, please wait a moment');
   release();
-  await button(page, 'photos 1/1').click();
+  await button(page, 'Photo 1/1').click();
 
   const photo = page.getByRole('dialog').locator('img');
   await expect(photo).toBeInViewport({ ratio: 0.9 });

@@ -61,16 +61,16 @@ test('timers that touch conflict, and a fifth is refused', async ({ page, home }
     await meanwhile();
     await button(page, 'Save').click();
   }
-  await add(['08h', '00min'], ['09h', '00min']);
+  await add(['08 h', '00 min'], ['09 h', '00 min']);
   await expect(tip(page, /./)).toBeVisible();
   await button(page, /^Start time/i).click();
-  await pick(page, '08h', '01min');
+  await pick(page, '08 h', '01 min');
   await button(page, 'Save').click();
   await expect(page.getByText('08:01 ~ 09:00')).toBeVisible();
   const other = await otherPhone(home);
   const { deviceId } = deviceNamed(home, 'Boiler');
   // Another phone takes the slot that was free.
-  await add(['12h', '00min'], ['13h', '00min'], async () => {
+  await add(['12 h', '00 min'], ['13 h', '00 min'], async () => {
     const slot = freeSlot(readSlots((await other('queryTimedConfig', { deviceId, number: 0 })).obj))!;
     await other('setTimedConfig', { deviceId, operation: 1, config: { ...newTimer(slot), startTimeHour: 10, endTimeHour: 11 } });
   });
@@ -90,7 +90,7 @@ test.describe("while the maker's cloud still tells the old timers", () => {
     const stored = async () => (await other('queryTimedConfig', { deviceId: device.deviceId, number: 0 })).obj![0]!;
     await useKey(page, '06:30 ~ 08:00', 'Edit');
     await button(page, /^End time/i).click();
-    await pick(page, '09h', '15min');
+    await pick(page, '09 h', '15 min');
     const repeatDays = [false, false, false, false, false, true, true];
     await other('setTimedConfig', { deviceId: device.deviceId, operation: 1, config: { ...(await stored()), repeatDays } });
     await expect.poll(stored).toMatchObject({ repeatDays });

@@ -53,7 +53,7 @@ test('the dial follows the finger and sends once; steps stop at the ends; the pa
   await button(page, 'Decrease').click();
   await sent('settemp=29.5');
 
-  await button(page, 'Wind speed: Low').click();
+  await button(page, 'Fan speed: Low').click();
   await radio(page, 'High').click();
   await sent('windspeed=2');
   const blue = toned(page, 'cold');
@@ -62,7 +62,7 @@ test('the dial follows the finger and sends once; steps stop at the ends; the pa
   await expect(orange).toHaveCount(0);
   await report('mode', '1');
   await expect(button(page, 'Mode: Heat')).toBeVisible();
-  await expect(page.getByText('Heat Mode ｜ Wind speed High')).toBeVisible();
+  await expect(page.getByText('Heat Mode ｜ Fan speed High')).toBeVisible();
   await expect(orange).toHaveCount(1);
   await expect(blue).toHaveCount(0);
 });
@@ -132,9 +132,9 @@ test('the Kavra air conditioner gives each refused action its own tip, and sends
   await refused(button(page, 'ECO'), 'Energy saving: only when cooling');
   await report('mode', '3');
   await expect(button(page, 'Mode: Auto')).toBeVisible();
-  await refused(button(page, 'Wind speed'), "Wind speed can't be set in this mode");
+  await refused(button(page, 'Fan speed'), "Fan speed can't be set in this mode");
   await button(page, 'More').click();
-  await refused(toggle(page, 'Dry'), 'Only when cooling or dehumidifying');
+  await refused(toggle(page, 'Self-drying'), 'Only when cooling or dehumidifying');
   await refused(toggle(page, 'Electric heating'), 'Only when heating');
   await closeSheet(page);
   await sent();
@@ -142,7 +142,7 @@ test('the Kavra air conditioner gives each refused action its own tip, and sends
   await report('mode', '2');
   await report('ws_mode', 'auto');
   await expect(button(page, 'Mode: Cool')).toBeVisible();
-  await button(page, 'Wind speed').click();
+  await button(page, 'Fan speed').click();
   await toggle(page, 'Auto mode').click();
   await sent('ws_mode=manual', 'windspeed=20');
 });

@@ -112,7 +112,7 @@ test('a rule with overlapping stages is refused; mended, it is saved, chosen and
   // Another phone sets the third interval.
   aiStateOf(device).ruleSets[0]!.eco = { hasPersonSecs1: 5, noPersonSecs1: 30, noPersonSecs2: 90 };
   await pick(page, 3);
-  await expect(button(page, /phase 1 3min/)).toBeVisible();
+  await expect(button(page, /phase 1 3 min/)).toBeVisible();
   expect(aiStateOf(device).ruleSets[0]?.eco).toEqual({ hasPersonSecs1: 5, noPersonSecs1: 3, noPersonSecs2: 90 });
 });
 
@@ -146,10 +146,10 @@ test('a new sleep set is saved as it is shown', async ({ page, home }) => {
   await button(page, 'Add').click();
   await rename(page, 'Winter');
   await page.getByRole('tab', { name: 'Light sleep' }).click();
-  await button(page, 'Duration 0h').click();
+  await button(page, 'Duration 0 h').click();
   await pick(page, 2);
   await expect(button(page, 'Highest temperature 26℃')).toBeVisible();
-  await expect(button(page, /Wind speed/)).toHaveCount(0);
+  await expect(button(page, /Fan speed/)).toHaveCount(0);
   await button(page, 'Save').click();
   await expect(toggle(page, 'Winter')).toBeVisible();
   const phases = aiStateOf(device).ruleSets[0]?.rules[0]?.times;

@@ -16,7 +16,7 @@ test("a curtain's settings change its drawing, its direction and its bindings", 
   const modes = async () => (await home.log()).filter(({ path }) => path === '/curtain/setCurtainControlMode');
   await expect.poll(modes).toMatchObject([{ fields: { funVal: '1' }, outcome: 'ok' }]);
 
-  await button(page, 'Open binding').click();
+  await button(page, 'Binding for opening').click();
   await page.getByRole('checkbox', { name: /Floor lamp/ }).click();
   await page.getByRole('checkbox', { name: /Ceiling light/ }).click();
   await button(page, 'OK').click();

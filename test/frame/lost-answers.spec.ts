@@ -94,15 +94,15 @@ const kinds: Record<string, Kind> = {
     async fill(page) {
       await button(page, 'Add').click();
       await button(page, /^Start time/i).click();
-      await pick(page, '12h', '00min');
+      await pick(page, '12 h', '00 min');
       await button(page, /^End time/i).click();
-      await pick(page, '13h', '00min');
+      await pick(page, '13 h', '00 min');
       await button(page, /^Repeat/).click();
       await button(page, 'Every day').click();
     },
     async change(page) {
       await button(page, /^End time/i).click();
-      await pick(page, '14h', '00min');
+      await pick(page, '14 h', '00 min');
     },
     save: press('Save'),
     async held(home, other) {

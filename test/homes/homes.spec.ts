@@ -198,7 +198,7 @@ test('a refused change of a home is not shown, and deleting one home leaves the 
 
   await page.goto('/phone/HomeListScreen');
   await button(page, /^Lakeside Villa/).click();
-  const lock = page.getByRole('switch', { name: 'Lock debugging' });
+  const lock = page.getByRole('switch', { name: 'Block debugging' });
   await home.fault({ path: '/home/setHomeForbidDebugStatus', kind: 'refuse' });
   await lock.click();
   await expect(page.getByRole('status')).toBeVisible();

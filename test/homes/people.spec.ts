@@ -68,7 +68,7 @@ test('an invitation by phone is accepted on a second phone, and the home is hand
   await button(page, 'Jonas').click();
   await expect(page.getByRole('alertdialog', { name: 'Jonas' })).toContainText('Transfer the home to this member?');
   await answer(page, 'OK');
-  await expect(button(page, 'Leave home')).toBeVisible();
+  await expect(button(page, 'Leave this home')).toBeVisible();
   expect(villa.ownerId).toBe(jonas.memberId);
 });
 

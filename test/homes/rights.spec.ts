@@ -174,20 +174,20 @@ test("on the home's page a member is told before anything opens, only the creato
   const villa = home.world.homes[1]!;
   shareRooms(home.world, villa, jonas.memberId, [villa.floors[0]!.rooms[0]!.structId]);
   await page.goto(`/phone/HomeManageScreen?homeId=${VILLA}`);
-  await expect(button(page, 'Leave home')).toBeVisible();
+  await expect(button(page, 'Leave this home')).toBeVisible();
   await expect(button(page, 'Invite members')).toBeHidden();
   await expect(page.getByText(/^Members/)).toHaveCount(0);
   await page.context().close();
 });
 
-test('"Leave home" never deletes the home: if it was handed over meanwhile the user is asked anew, and if nobody knows nothing is sent', async ({
+test('"Leave this home" never deletes the home: if it was handed over meanwhile the user is asked anew, and if nobody knows nothing is sent', async ({
   home,
   browser,
 }) => {
   await setAdmin(home, 1);
   const page = await secondPhone(browser, home.url, `HomeManageScreen?homeId=${MAPLE}`);
   const question = page.getByRole('alertdialog');
-  await button(page, 'Leave home').click();
+  await button(page, 'Leave this home').click();
   await expect(question).toContainText('Leave this home?');
   const owner = await otherPhone(home);
   await owner('changeHomeAdmin', { homeId: MAPLE, memberId: jonas.memberId });
@@ -227,7 +227,7 @@ test('a home that was handed over says only that it is done, also when its forme
     Object.assign(window, { said });
   });
   await answer(page, 'OK');
-  await expect(button(page, 'Leave home')).toBeVisible();
+  await expect(button(page, 'Leave this home')).toBeVisible();
   await expect(page.getByRole('status')).toBeHidden();
   expect(await page.evaluate(() => [...new Set((window as unknown as { said: string[] }).said)])).toEqual(['Done']);
 });

@@ -126,7 +126,7 @@ test("a room's devices are ordered, kept from voice control and hidden, and its 
   await expect(button(page, 'Enable Voice')).toBeVisible();
   await card(page, 'Lamp 2').click();
   await expect(button(page, 'Enable Voice')).toBeHidden();
-  await button(page, 'Add Favorites').click();
+  await button(page, 'Add to Favorites').click();
   await expectToast(page, 'Done');
   await button(page, 'Hide').click();
   await expect(card(page, 'Lamp 1')).toBeHidden();

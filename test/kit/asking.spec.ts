@@ -132,11 +132,11 @@ test('a typed number is checked and brought into its range', async ({ page }) =>
   await type('warm');
   await expectToast(page, 'Please enter a number');
   await type('31');
-  await expect(button(page, 'Add')).toBeDisabled();
+  await expect(button(page, 'Increase')).toBeDisabled();
   await button(page, 'Edit 30.0°C').click();
   await type('20,9');
   await button(page, 'Edit 21.0°C').waitFor();
-  await button(page, 'Subtract').click();
+  await button(page, 'Decrease').click();
   await button(page, 'OK').click();
   await expect(row(page, 'askNumber')).toContainText('20.5');
 });

@@ -17,10 +17,10 @@ test('each kind of host shows its own settings @quirks', async ({ page, home }) 
     zxf_music: ['Voice devices', 'Voice scenes', 'Channel switch', 'Upload photos', 'Broadcast volume', 'Wake word'],
     pad_86: ['Wake word', 'Broadcast volume'],
     sonos: ['Cloud/local auto switch', 'Create group', 'Broadcast volume'],
-    backaudio_new: ['Host information', 'Push settings', 'Cascade settings', 'Volume protection', 'Do not disturb', 'Turn off later'],
+    backaudio_new: ['Host information', 'Casting settings', 'Cascade settings', 'Volume protection', 'Do not disturb', 'Turn off later'],
     defaultmusic2: [
       'Host information',
-      'Push settings',
+      'Casting settings',
       'Remote control',
       'Turn off later',
       'Upload log',
@@ -69,7 +69,7 @@ test('two BackAudio hosts join a cascade and leave it, and a push switch sends t
   await row(page, 'Cascade settings').click();
   await button(page, 'Leave cascade').click();
   await answer(page);
-  await row(page, 'Push settings').click();
+  await row(page, 'Casting settings').click();
   const bar = page.getByRole('switch', { name: 'Bar' });
   await expect(bar).toBeChecked();
   const answerWith = (answers: string) => page.request.post(`${home.url}/operator/music`, { data: { deviceId: host.deviceId, answers } });
@@ -138,7 +138,7 @@ test("a Yodar host's password is masked, stored nowhere, and survives a change o
   await remote.click();
   await expect.poll(() => membersOf(host.values.party)).toEqual({ airplayPartyPassword: '2468', onlyLocalHost: 1, remoteControl: 1 });
 
-  await row(page, 'Push settings').click();
+  await row(page, 'Casting settings').click();
   await expect(page.getByText('Host#Party')).toBeVisible();
   await expect(row(page, 'Airplay Password')).toContainText('******');
   await row(page, 'Airplay Password').click();
@@ -156,6 +156,6 @@ test("a Yodar host's password is masked, stored nowhere, and survives a change o
   expect(stored).not.toMatch(/(?<!\d)(2468|1357)(?!\d)/);
 
   await page.getByRole('tab', { name: 'Channel setting' }).click();
-  await page.getByRole('switch', { name: 'DLNA Push' }).click();
+  await page.getByRole('switch', { name: 'DLNA casting' }).click();
   await expect.poll(() => membersOf(host.values.channel_config).dlna).toBe(0);
 });

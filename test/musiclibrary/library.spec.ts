@@ -201,7 +201,7 @@ for (const { kind } of families)
     await page.request.post(`${home.url}/operator/musicAccount`, { data: { deviceId: host.deviceId, signedIn: true } });
     await page.getByRole('link', { name: 'Mine' }).click();
     await expect(page.getByText('Mira')).toBeVisible();
-    await key(page, 'Exit').click();
+    await key(page, 'Sign out').click();
     await expect(key(page, 'Sign in to QQ Music')).toBeVisible();
   });
 

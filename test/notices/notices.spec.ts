@@ -179,7 +179,7 @@ test('the scene log shows runs under their day, in pages, and narrows by name, k
   await expect.poll(async () => (await sentTo(home, 'Log4Page')).at(-1)).toMatchObject({ queryKey: '', beginTime: '', jump: '1' });
   await rows.first().getByRole('button').click();
   await expect(button(page, 'Recording')).toHaveCount(2);
-  await button(page, '3 photos').click();
+  await button(page, 'Photos: 3').click();
   await expect(page.frameLocator('iframe').getByText('Captured by a camera')).toBeVisible();
 });
 

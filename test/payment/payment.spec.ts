@@ -6,13 +6,13 @@ import { expect, signIn, test } from '../support/fixture';
 test('a package counts once the service has booked it @quirks', async ({ page, home }) => {
   await home.phone({ bookedAfter: '5' });
   await signIn(page, undefined, 'CallPurchaseScreen');
-  await expect(page.getByText('3 calls left this year')).toBeVisible();
+  await expect(page.getByText('Calls left this year: 3')).toBeVisible();
   await page.getByRole('radio', { name: /^50 calls/ }).click();
   await button(page, 'Submit').dblclick();
   await expect(page.getByText('Payment successful')).toBeVisible({ timeout: 20_000 });
   expect(chargesOf(home.world)).toEqual([1]);
   await button(page, 'Back').last().click();
-  await expect(page.getByText('53 calls left this year')).toBeVisible();
+  await expect(page.getByText('Calls left this year: 53')).toBeVisible();
 });
 
 test('an order that WeChat has taken money for is not charged again, however late the service books it', async ({ page, home, clocks }) => {

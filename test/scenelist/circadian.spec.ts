@@ -18,7 +18,7 @@ test('a circadian template is made, previewed and opened again, and a refused sw
   await button(ask, 'Cancel').click();
   await night.click();
   await button(page, /^Time/).click();
-  await pick(page, '22h', '2min');
+  await pick(page, '22 h', '2 min');
   await button(page, 'Add').click();
   await page.getByRole('checkbox', { name: /^Floor lamp/ }).click();
   await button(page, 'OK').click();

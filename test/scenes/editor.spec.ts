@@ -54,13 +54,13 @@ test('an automation is made from a device page, reads the same when opened again
   await button(page, 'Select action').click();
   await pick(page, 'Power', 'Off');
   await button(page, 'Run at once').click();
-  await pick(page, '0min', '10s');
+  await pick(page, '0 min', '10 s');
   await button(page, 'Set conditions').click();
   await pick(page, 'Status', 'Lasts', 'On');
   await button(page, 'Save').click();
   await expectToast(page, 'Please select a duration');
   await button(page, 'Lasts Select').click();
-  await pick(page, '0h', '5min');
+  await pick(page, '0 h', '5 min');
 
   await button(page, 'Add Additional condition').click();
   await button(page, /Effective time/).click();
@@ -407,13 +407,13 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   await expect(button(page, 'Settings')).toHaveCount(0);
   await field(page, 'Scene Name').fill('Slow party');
   await button(page, /^Number of cycles/).click();
-  await pick(page, '12 times');
+  await pick(page, '12×');
   await loseAnswer(page, home, '/ai/saveScene', '/ai/getSceneList');
   await button(page, 'Save').click();
   await expectToast(page, 'No answer came, but it may have worked. Check the connection');
   await home.fault();
   await button(page, /^Number of cycles/).click();
-  await pick(page, '14 times');
+  await pick(page, '14×');
   await button(page, 'Save').click();
   await expectToast(page, 'It seems that the first try worked. Save again to make another one');
   await saveScene(page);
@@ -430,10 +430,10 @@ test('a late list of functions leaves the open wheels alone', async ({ page, hom
   await page.route(/getDeviceActFunInfo/, (route) => void held.push(route));
   await row(page, 'Floor lamp').getByRole('button').last().click();
   await button(page, 'Run at once').click();
-  await turnWheels(page, '2min');
+  await turnWheels(page, '2 min');
   await Promise.all([page.waitForEvent('requestfinished', (request) => request === held[0]!.request()), held[0]!.continue()]);
-  await pick(page, '2min', '3s');
-  await expect(button(page, 'After 2min 3s')).toBeVisible();
+  await pick(page, '2 min', '3 s');
+  await expect(button(page, 'After 2 min 3 s')).toBeVisible();
 });
 
 test('in a scene of a hundred actions, changing one row renders only that row', async ({ page, home }) => {
@@ -447,9 +447,9 @@ test('in a scene of a hundred actions, changing one row renders only that row', 
   await field(page, 'Scene Name').fill('Long');
   // By keyboard, because a button under the mouse renders too.
   await button(page, 'Run at once').nth(1).press('Enter');
-  await turnWheels(page, '1min');
+  await turnWheels(page, '1 min');
   await button(page, 'OK').press('Enter');
-  await expect(button(page, 'After 1min')).toBeVisible();
+  await expect(button(page, 'After 1 min')).toBeVisible();
   expect(await redrawn()).toEqual([1]);
 });
 

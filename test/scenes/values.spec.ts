@@ -48,7 +48,7 @@ test('every value editor, opened and confirmed untouched, leaves its value as it
   await openScene(page, scene);
   for (const { name } of devices) {
     await openEditor(page, name);
-    if (name === 'Fade') await expect(button(page, 'Fade time 2min 5s')).toBeVisible();
+    if (name === 'Fade') await expect(button(page, 'Fade time 2 min 5 s')).toBeVisible();
     await confirmEditor(page);
   }
   await saveScene(page);
@@ -113,7 +113,7 @@ test('a field form is saved only with its configuration and all values, and keep
   await button(page, 'Retry').click();
   await page.getByRole('textbox', { name: 'Note' }).fill('Evening');
   await button(page, /^Fade time/).click();
-  await pick(page, '2min', '3s');
+  await pick(page, '2 min', '3 s');
 
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
   lamp.name = 'Renamed lamp';

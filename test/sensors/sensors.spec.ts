@@ -64,7 +64,7 @@ test('a device that goes offline no longer says how it is, but an alarm stays, b
     ['Mirror', 'kohler_mirror'],
     ['Bedroom', 'sensor_fp2'],
   );
-  const told = ['No trigger', 'Closed', 'No rain', 'Monitoring', 'No fall', 'Open', 'Triggered'];
+  const told = ['Not triggered', 'Closed', 'No rain', 'Monitoring', 'No fall', 'Open', 'Triggered'];
   told.push('Valve closed', 'Off', 'Closed 0%', 'Standby', 'Nobody there', 'Nobody there');
   await openPage(page, home, devices[0]);
   for (const [index, { deviceId, name }] of devices.entries()) {

@@ -133,7 +133,7 @@ test('bound devices stay bound when the chooser has no network or another phone 
 for (const [binder, title, key, offered] of [
   ['panel_2_1', 'Bind switch', '0 ', 'ajustlight'],
   ['outaircon', 'Binding indoor units', '5 ', 'defaultaircon'],
-  ['defaulthorcurtain', 'Open binding', '0 open', 'ajustlight'],
+  ['defaulthorcurtain', 'Binding for opening', '0 open', 'ajustlight'],
   ['panel_2_1', 'Bind up/down keys', '3 inc', 'ajustlight'],
 ] as const)
   test(`"${title}" changes what was ticked and unticked, and keeps bound devices that are not offered or came later`, async ({

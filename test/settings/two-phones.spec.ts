@@ -37,7 +37,7 @@ const forms: Record<string, Form> = {
       await page.getByRole('tab', { name: 'Schedule' }).click();
       await swipeKey(page, '23:30, Scheduled off', 'Edit');
       await button(page, '23:30').click();
-      await pick(page, '21h', '00min');
+      await pick(page, '21 h', '00 min');
     },
     async meanwhile({ device, other }) {
       const timer = device.timers!.find(({ funVal }) => funVal === 'false')!;
@@ -52,7 +52,7 @@ const forms: Record<string, Form> = {
     route: 'GasHeaterTimingEdit?timerNumber=1',
     async edit({ page }) {
       await button(page, /^End time/i).click();
-      await pick(page, '09h', '15min');
+      await pick(page, '09 h', '15 min');
     },
     meanwhile: async (phones) =>
       phones.other('setTimedConfig', {
@@ -100,7 +100,7 @@ const forms: Record<string, Form> = {
     route: 'SimBedTimingEdit?alarmIndex=0',
     async edit({ page }) {
       await button(page, /^Schedule: /).click();
-      await pick(page, '05h', '45min');
+      await pick(page, '05 h', '45 min');
     },
     async meanwhile({ home, page, device }) {
       const [first, ...rest] = alarms(device);
@@ -118,7 +118,7 @@ const forms: Record<string, Form> = {
     async edit({ page }) {
       await button(page, 'Add').click();
       await button(page, /^Schedule: /).click();
-      await pick(page, '05h', '45min');
+      await pick(page, '05 h', '45 min');
     },
     async meanwhile({ home, page, device }) {
       const [first, second] = alarms(device);

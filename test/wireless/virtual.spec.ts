@@ -42,7 +42,7 @@ test('a security system is made, and its form never saves what it could not load
   await wheels.first().press('ArrowUp');
   for (let second = 0; second < 5; second++) await wheels.last().press('ArrowUp');
   await confirmWheel(page);
-  await expect(page.getByText('2min5s')).toBeVisible();
+  await expect(page.getByText('2 min 5 s')).toBeVisible();
   await button(page, 'Save').click();
   await expect(faceOf(page, 'House alarm')).toBeVisible();
 
@@ -53,7 +53,7 @@ test('a security system is made, and its form never saves what it could not load
   await button(page, 'Save').click();
   await home.fault({ path: '/security/getSecurityForm', kind: 'alter', set: { 'obj.deviceId': null } });
   await button(page, 'Retry').click();
-  await expect(page.getByText('2min5s')).toBeVisible();
+  await expect(page.getByText('2 min 5 s')).toBeVisible();
   expect(await requests(home, '/security/saveSecurity')).toHaveLength(1);
 
   await home.fault({ path: '/security/getSecuritySelectDeviceList', kind: 'refuse' });
@@ -79,7 +79,7 @@ test('sensors, intercoms, groups and mapped devices are made of the devices of t
   await openKind(page, 'Presence sensor');
   await nameAndPlace(page, 'Anybody in');
   await choose(page, 'Entrance devices', 'Hall motion');
-  await expect(page.getByText('2h', { exact: true })).toBeVisible();
+  await expect(page.getByText('2 h', { exact: true })).toBeVisible();
   await button(page, 'Save').click();
   await expect(faceOf(page, 'Anybody in')).toBeVisible();
 

@@ -103,7 +103,7 @@ function Step({ way, disabled, onPress }: { way: 'reduce' | 'add'; disabled: boo
   const { theme, size } = useTheme();
   return (
     <Press
-      aria-label={t(way)}
+      aria-label={t(way === 'add' ? '自增' : '自减')}
       disabled={disabled}
       activeOpacity={0.5}
       hitSlop={size(20)}

@@ -1,3 +1,7 @@
+import { timeHandle } from '#/core/format/time';
+import { joinWords } from '#/core/format/words';
+import type { textNow } from '#/locales/text';
+
 export type Entry = string | number;
 
 /** Each record has one key: an entry, and behind it the wheels that follow while it is chosen. */
@@ -68,3 +72,9 @@ export function linkedColumns(data: WheelData, rows: readonly number[], linked: 
 
 /** The rows of a wheel, by their numbers. */
 export const wheelOf = <Row>(length: number, row: (index: number) => Row) => Array.from({ length }, (_, index) => row(index));
+
+/** The hours and the minutes of a day. */
+export const clockWheels = (t: typeof textNow) => [
+  wheelOf(24, (hour) => joinWords(timeHandle(hour), t('hour'))),
+  wheelOf(60, (minute) => joinWords(timeHandle(minute), t('min'))),
+];

@@ -24,8 +24,9 @@ test.each([
   [time.getHourMinTimeStamp(0), ''],
   [time.getHourMinTimeStamp(at('09:05:00')), '09:05'],
   [time.getMonthDateTimeStamp(at('09:05:00')), '03-07'],
-  [time.getTimeShow(3_600_000, t), '1h'],
-  [time.getTimeShow('61000', t), '1m1s'],
+  [time.getTimeShow(3_600_000, t), '1 h'],
+  [time.getTimeShow('61000', t), '1 m 1 s'],
+  [time.getTimeShow(5_400_000, (key) => (key === 'min' ? '分钟' : '小时')), '1小时30分钟'],
   [time.getTimeShow(999, t), ''],
-  [time.getTimePickerData(2, t).map((column) => column.at(-1)), ['1h', '59m', '59s']],
+  [time.getTimePickerData(2, t).map((column) => column.at(-1)), ['1 h', '59 m', '59 s']],
 ])('%j is %j', (actual, expected) => expect(actual).toEqual(expected));

@@ -1,4 +1,5 @@
 // Formats times of day and durations, in the phone's time zone.
+import { joinWords } from './words';
 import type { TextKey } from '#/locales/text';
 import type { WeatherInfo } from '#/service/common';
 import { checkParseInt } from './check';
@@ -61,12 +62,12 @@ const units = ['hour_desc', 'min', 'second'] as const;
 
 /** The columns of a duration picker. */
 export const getTimePickerData = (hourCount: number, t: Translate) =>
-  units.map((unit) => Array.from({ length: unit === 'hour_desc' ? hourCount : 60 }, (_, value) => `${value}${t(unit)}`));
+  units.map((unit) => Array.from({ length: unit === 'hour_desc' ? hourCount : 60 }, (_, value) => joinWords(value, t(unit))));
 
 /** A duration in words, without the parts that are 0. */
 export function getTimeShow(milliseconds: Timestamp, t: Translate) {
   const parts = partsOf(Math.max(0, checkParseInt(milliseconds)) / 1000);
-  return units.map((unit, index) => (parts[index] ? `${parts[index]}${t(unit)}` : '')).join('');
+  return joinWords(...units.flatMap((unit, index) => (parts[index] ? [parts[index], t(unit)] : [])));
 }
 
 /** The phone's offset at that time, as in "GMT+05:30". */

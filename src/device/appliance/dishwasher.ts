@@ -1,4 +1,5 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import type { Write } from '#/core/home/control';
 import type { TextKey, textNow } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
@@ -35,9 +36,9 @@ export function showHourTime(
   units = { hour: t('hour'), min: t('min') },
 ) {
   if (programme.val === 'auto_wash') return '';
-  if (programme.val === 'single_storage') return `${extras.air_set_hour || 0} ${units.hour}`;
+  if (programme.val === 'single_storage') return joinWords(extras.air_set_hour || 0, units.hour);
   const minutes = calMinuteTime(extras, programme);
-  return `${Math.floor(minutes / 60)} ${units.hour} ${minutes % 60} ${units.min}`;
+  return joinWords(Math.floor(minutes / 60), units.hour, minutes % 60, units.min);
 }
 
 /** A programme's duration and water temperature: "2 h 30 min | 72°C". */

@@ -1,4 +1,5 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import type { TextKey, textNow } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord, FunValues } from '#/service/records';
@@ -82,7 +83,7 @@ const waterLevels = ['low', 'mid', 'high', '4'];
 
 const namers: Partial<Record<LaundryFun, (value: string, t: Translate) => string>> = {
   temp_set_enum: (value, t) => (value === '0' ? t('kavra_cold_water') : `${value}℃`),
-  rev: (value, t) => (value === '0' ? t('kavra_no_spin') : `${value} ${t('rpm')}`),
+  rev: (value, t) => (value === '0' ? t('kavra_no_spin') : joinWords(value, t('rpm'))),
   water_level: (value, t) => (value === 'auto' ? t('mode_auto') : t('gear_value', { value: waterLevels.indexOf(value) + 1 })),
 };
 
@@ -91,7 +92,7 @@ export function laundryChoices(device: Machine, values: FunValues, funNo: Laundr
   if (funNo === 'dry_time') return getDeviceFunValidValsArray(device, funNo).map(({ value, name }) => ({ value, label: name }));
   const machine = machineOf(device);
   const programme = laundryState(device, values).programme?.value ?? 0;
-  const minutes = (count: number) => `${count} ${t('min_desc')}`;
+  const minutes = (count: number) => joinWords(count, t('min_desc'));
   if (funNo === 'spin_time_enum')
     return (machine.spinTimes[programme] ?? []).map((time, gear) => ({ value: String(spinTimeCodes[gear]), label: minutes(time) }));
   if (funNo === 'wash_time_enum')

@@ -1,4 +1,5 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import type { TextKey, textNow } from '#/locales/text';
 import type { FunValues } from '#/service/records';
 import { firePowerList, workModeDetails, type OvenWorkMode } from './ovenTables';
@@ -55,7 +56,7 @@ const units = { temp: '℃', hour: '时', minute: '分', second: '秒', weight: 
 /** A row of a wheel, as it shows. */
 export function ovenRowText(name: Column['name'], value: number | string, t: Translate) {
   if (name === 'fire') return t(firePowerList.find((power) => power.value === value)?.text ?? 'unknown');
-  return name === 'temp' ? `${value}${units.temp}` : `${value} ${t(units[name])}`;
+  return name === 'temp' ? `${value}${units.temp}` : joinWords(value, t(units[name]));
 }
 
 /** What the user sets beside the wheels. */

@@ -1,4 +1,5 @@
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { joinWords } from '#/core/format/words';
 import { applyWrites } from '#/core/home/control';
 import { useLoad } from '#/core/loading/useLoad';
 import { required } from '#/core/request/accepted';
@@ -34,7 +35,7 @@ export default function DefaultFilmDetail({ params }: { params: ParamsOf<'Defaul
       title={title}
       facts={[genre, `${t('director')}: ${director}`, `${t('score')}: ${rating || t('none_score')}`]}
       actions={<WatchKey label={t('watch_now')} onPress={() => applyWrites(deviceId, playCommand.resource(Number(checkedType), id))} />}
-      story={{ length: runTime ? `${runTime} ${t('min')}` : undefined, text: overview, actors: cast, actorLines: 10 }}
+      story={{ length: runTime ? joinWords(runTime, t('min')) : undefined, text: overview, actors: cast, actorLines: 10 }}
     />
   );
 }

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkTrueOrFalse } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { applyWrites } from '#/core/home/control';
 import { PlayerLocalApi } from '#/core/lan/filmPlayer';
 import { useLoad } from '#/core/loading/useLoad';
@@ -66,7 +67,7 @@ function Title({ player, ip, movieId }: FormProps) {
       title={name}
       facts={[namesOf(data.genres), `${t('director')}: ${namesOf(data.directors)}`, `${t('score')}: ${score || t('none_score')}`]}
       actions={<WatchKey label={t('watch_now')} onPress={play} />}
-      story={{ length: runTime ? `${runTime} ${t('min')}` : undefined, text: aggregation?.overview, actors: namesOf(data.actors) }}
+      story={{ length: runTime ? joinWords(runTime, t('min')) : undefined, text: aggregation?.overview, actors: namesOf(data.actors) }}
     >
       {versions.length > 1 ? <Versions count={versions.length} chosen={chosen} onChoose={setChosen} /> : null}
     </FilmPage>

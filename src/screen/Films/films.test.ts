@@ -40,7 +40,11 @@ test('amounts are cut off, and a time of no hours has none', () => {
     '2.05GB/4.5GB',
     '8.02MB/s',
   ]);
-  expect([3725, 65, 0].map((seconds) => positionText(seconds, t))).toEqual(['01hour02min05second', '01min05second', '00min00second']);
+  expect([3725, 65, 0].map((seconds) => positionText(seconds, t))).toEqual([
+    '01 hour 02 min 05 second',
+    '01 min 05 second',
+    '00 min 00 second',
+  ]);
 });
 
 test('the parts of a clip', () => {

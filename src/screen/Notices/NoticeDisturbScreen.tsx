@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { clockWheels } from '#/common/overlay/pickerData';
 import { pickPositions } from '#/common/overlay/pickPositions';
 import { toast } from '#/common/overlay/toast';
 import { SettingList } from '#/common/list/SettingList';
@@ -15,8 +16,6 @@ const ends = [
   { title: 'start_time', field: 'startTime' },
   { title: 'end_time', field: 'endTime' },
 ] as const;
-
-const wheel = (length: number, unit: string) => Array.from({ length }, (_, value) => timeHandle(value) + unit);
 
 /** The service takes all three values. The others may have been changed on another phone. */
 async function save(part: Partial<QuietHours>) {
@@ -63,8 +62,7 @@ function Editor({ stored, onSaved }: { stored: QuietHours; onSaved: (hours: Quie
   }
 
   async function pickTime({ title, field }: (typeof ends)[number]) {
-    const wheels = [wheel(24, t('hour')), wheel(60, t('min'))];
-    const chosen = await pickPositions(t(title), hours[field].split(':').map(Number), wheels);
+    const chosen = await pickPositions(t(title), hours[field].split(':').map(Number), clockWheels(t));
     if (chosen) await change({ [field]: chosen.map(timeHandle).join(':') });
   }
 

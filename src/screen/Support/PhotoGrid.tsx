@@ -16,7 +16,7 @@ export function PhotoGrid({ urls, edit }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useTheme();
-  const nameOf = (index: number) => `${t('photos')} ${index + 1}/${urls.length}`;
+  const nameOf = (index: number) => t('photo_number', { index: index + 1, count: urls.length });
   return (
     <View style={styles.grid}>
       {urls.map((url, index) => (

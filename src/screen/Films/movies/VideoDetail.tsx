@@ -5,6 +5,7 @@ import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { joinWords } from '#/core/format/words';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -91,7 +92,7 @@ function Film({ player, firstId }: { player: Partial<DeviceRecord>; firstId: str
           {state.label ? <WatchKey label={t(state.label)} onPress={() => oneAtATime(act)} /> : null}
         </>
       }
-      story={{ length: film.timeLong ? `${film.timeLong} ${t('min')}` : undefined, text: film.movieDesc }}
+      story={{ length: film.timeLong ? joinWords(film.timeLong, t('min')) : undefined, text: film.movieDesc }}
       foot={<Related film={film} onPress={setMovieId} />}
     />
   );

@@ -1,4 +1,5 @@
 import { getHourMin } from '#/core/format/time';
+import { spaceNumbers } from '#/core/format/words';
 import type { textNow } from '#/locales/text';
 import { MINUTE, minutesOf, type TimeEnd } from './codec';
 
@@ -22,9 +23,9 @@ export function endText(t: Translate, end: TimeEnd) {
   return t('sun_event_offset', { event: t(end.kind), offset: offsetText(t, minutes) });
 }
 
-/** How long an action waits, in its two largest units. The English texts bring no blank before their numbers. */
+/** How long an action waits, in its two largest units. */
 export const delayText = (t: Translate, delayTime: number | string | undefined) =>
-  tightDelayText(t, Math.trunc(Number(delayTime)) || 0).replace(/([a-z])(\d)/g, '$1 $2');
+  spaceNumbers(tightDelayText(t, Math.trunc(Number(delayTime)) || 0));
 
 function tightDelayText(t: Translate, ms: number) {
   const hours = Math.floor(ms / (60 * MINUTE));

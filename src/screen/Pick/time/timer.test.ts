@@ -86,15 +86,15 @@ test.each([
 
 test.each([
   [undefined, 'Run at once'],
-  [1500, 'After 1.5s'],
-  [60_000, 'After 1min'],
-  [61_100, 'After 1min 1.1s'],
-  [3_600_000, 'After 1h'],
-  [65 * 60_000, 'After 1h 5min'],
+  [1500, 'After 1.5 s'],
+  [60_000, 'After 1 min'],
+  [61_100, 'After 1 min 1.1 s'],
+  [3_600_000, 'After 1 h'],
+  [65 * 60_000, 'After 1 h 5 min'],
 ])('a delay of %s ms reads %s', (ms, text) => expect(delayText(textNow, ms)).toBe(text));
 
 test.each<[TimeEnd, string[]]>([
-  [{ kind: 'clock', ms: 27_000_000 }, ['07h', '30min']],
+  [{ kind: 'clock', ms: 27_000_000 }, ['07 h', '30 min']],
   [{ kind: 'sunset', ms: -1_800_000 }, ['Sunset', '30 min earlier']],
   [{ kind: 'sunrise', ms: 1_800_000 }, ['Sunrise', '30 min later']],
 ])('the wheels open on %j and give it back', (end, rows) => {

@@ -1,5 +1,4 @@
-import { wheelOf } from '#/common/overlay/pickerData';
-import { timeHandle } from '#/core/format/time';
+import { clockWheels, wheelOf } from '#/common/overlay/pickerData';
 import { MINUTE, minutesOf, type TimeEnd } from './codec';
 import { offsetText, type Translate } from './texts';
 
@@ -11,7 +10,7 @@ export function wheelsOf(t: Translate, end: TimeEnd) {
   const minutes = minutesOf(end);
   if (end.kind === 'clock') {
     return {
-      columns: [wheelOf(24, (hour) => timeHandle(hour) + t('hour')), wheelOf(60, (minute) => timeHandle(minute) + t('min'))],
+      columns: clockWheels(t),
       start: [Math.floor(minutes / 60), minutes % 60],
       endAt: ([hour = 0, minute = 0]: number[]): TimeEnd => ({ kind: 'clock', ms: (hour * 60 + minute) * MINUTE }),
     };

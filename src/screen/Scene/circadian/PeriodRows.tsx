@@ -5,6 +5,7 @@ import { pickPositions } from '#/common/overlay/pickPositions';
 import { Press } from '#/common/button/Press';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { Slider } from '#/common/slider/Slider';
+import { joinWords } from '#/core/format/words';
 import { useText } from '#/locales/text';
 import type { CircRhythmPeriod } from '#/service/circRhythm';
 import { makeStyles } from '#/theme/theme';
@@ -29,7 +30,7 @@ export function PeriodRows({ periods, onChange }: Props) {
   async function pickTime() {
     const isFree = selected === NIGHT;
     const wheels = isFree
-      ? [wheelOf(24, (hour) => `${hour}${t('hour')}`), wheelOf(60, (minute) => `${minute}${t('min')}`)]
+      ? [wheelOf(24, (hour) => joinWords(hour, t('hour'))), wheelOf(60, (minute) => joinWords(minute, t('min')))]
       : [[t('Default')], [t('Default')]];
     const start = isFree && time ? [Math.floor(time / 3600), Math.floor(time / 60) % 60] : [0, 0];
     const rows = await pickPositions(t('select_time'), start, wheels);

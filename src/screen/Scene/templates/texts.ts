@@ -1,5 +1,5 @@
 import { timeHandle } from '#/core/format/time';
-import { delayText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/texts';
+import { delayText, offsetText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/texts';
 import type { SceneTemplateTimeItem } from '#/service/ai.types';
 import type { FloorRecord } from '#/service/records';
 import type { Entry } from './form';
@@ -28,7 +28,8 @@ function pointText(t: Translate, digit: string, limit: string) {
   if (kind === 0) return `${timeHandle(Math.floor(minutes / 60))}:${timeHandle(minutes % 60)}`;
   const sun = kind === 1 ? t('日出') : kind === 2 ? t('日落') : '';
   if (minutes === 0) return sun || t('execute_immediately');
-  return `${sun}${t(minutes < 0 ? ' 前' : ' 后')}${Math.abs(minutes)}${t('分钟')}`.replace(/([a-z])(\d)/, '$1 $2');
+  const offset = offsetText(t, minutes);
+  return sun ? t('sun_event_offset', { event: sun, offset }) : offset;
 }
 
 function timeText(t: Translate, { timeType, timeLimit = '', timeName, startTime, endTime, valName }: SceneTemplateTimeItem) {

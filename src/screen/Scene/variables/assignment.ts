@@ -1,4 +1,5 @@
 // What a scene item does with a variable, or compares it with.
+import { spaceNumbers } from '#/core/format/words';
 import type { Translate } from '#/screen/Pick/time/texts';
 import type { SceneConditionItem } from '#/service/ai.types';
 import { fieldsOf, textOf } from '../value/request';
@@ -41,7 +42,7 @@ export function valueText(t: Translate, varType: number, { operation, val, fromD
   if (val === CURRENT_TIME) return t('current_time');
   if (operation === 0) return dateText(new Date(Number(val)));
   const [value1 = 0, value2 = 0, value3 = 0] = durationParts(Number(val));
-  return t('combined_value1_hour_value2_min_value3_sec', { value1, value2, value3 });
+  return spaceNumbers(t('combined_value1_hour_value2_min_value3_sec', { value1, value2, value3 }));
 }
 
 /** What the scene item stores. Undefined while the value is missing. */

@@ -1,4 +1,5 @@
 import { pickPositions } from '#/common/overlay/pickPositions';
+import { joinWords, spaceNumbers } from '#/core/format/words';
 import { textNow } from '#/locales/text';
 
 /** Minutes and seconds, or hours and minutes. Each unit is 60 of the next. */
@@ -17,16 +18,16 @@ const partsOf = (seconds: number, { unit }: { unit: number }) => {
 export function delayText(seconds: number, scale: Scale) {
   const { one, both } = scales[scale];
   const [large, small] = partsOf(seconds, scales[scale]);
-  if (large > 0 && small > 0) return textNow(both, { value1: large, value2: small });
-  if (large > 0) return `${large}${textNow(one[0])}`;
-  return small > 0 ? `${small}${textNow(one[1])}` : textNow('immediately');
+  if (large > 0 && small > 0) return spaceNumbers(textNow(both, { value1: large, value2: small }));
+  if (large > 0) return joinWords(large, textNow(one[0]));
+  return small > 0 ? joinWords(small, textNow(one[1])) : textNow('immediately');
 }
 
 /** Gives the confirmed delay in seconds. `onTurn` hears of every turn of a wheel. */
 export async function askDelay(seconds: number, scale: Scale, onTurn?: (seconds: number) => void) {
   const { unit, large, wheels } = scales[scale];
   const secondsAt = ([many = 0, few = 0]: readonly number[]) => (many * 60 + few) * unit;
-  const wheel = (length: number, name: (typeof wheels)[number]) => Array.from({ length }, (_, index) => `${index} ${textNow(name)}`);
+  const wheel = (length: number, name: (typeof wheels)[number]) => Array.from({ length }, (_, index) => joinWords(index, textNow(name)));
   const picked = await pickPositions(
     textNow('select_time'),
     partsOf(seconds, scales[scale]),

@@ -70,7 +70,7 @@ export function MinePage({ deviceId, account, tabs, onAdd, onExit }: Props) {
             </Text>
           </View>
         </View>
-        <Button small kind="quiet" label={t('exit')} style={styles.exit} onPress={() => oneAtATime(exit)} />
+        <Button small kind="quiet" label={t('退出')} style={styles.exit} onPress={() => oneAtATime(exit)} />
       </View>
       <View style={styles.tabs}>
         <View style={styles.names}>

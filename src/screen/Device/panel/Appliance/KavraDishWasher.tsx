@@ -3,6 +3,7 @@ import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { checkParseInt } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { dishwasherState } from '#/device/appliance/dishwasher';
 import { consumablesList } from '#/device/appliance/dishwasherTables';
 import { useText } from '#/locales/text';
@@ -114,10 +115,10 @@ function Centre({ dishwasher: { values } }: { dishwasher: Dishwasher }) {
   function words(): [caption: string, text: string, below?: string] {
     if (online === false) return ['', t('offline')];
     if (failed) return ['', t('故障中')];
-    if (reserved) return [t('remain_time'), `${values.order_left_hour || 0} ${t('hour')} ${values.order_left_min || 0} ${t('min')}`];
-    if (drying) return [t('remain_time'), `${values.air_left_hour} ${t('hour')}`];
+    if (reserved) return [t('remain_time'), joinWords(values.order_left_hour || 0, t('hour'), values.order_left_min || 0, t('min'))];
+    if (drying) return [t('remain_time'), joinWords(values.air_left_hour ?? 0, t('hour'))];
     if (!working) return ['', t(off ? '已关机' : '待机中')];
-    const left = values.remain_time ? `${Math.floor(minutes / 60)} ${t('hour')} ${minutes % 60} ${t('min')}` : '';
+    const left = values.remain_time ? joinWords(Math.floor(minutes / 60), t('hour'), minutes % 60, t('min')) : '';
     return [t('about'), left, `${t('洗涤温度')} ${values.temp_current ?? ''}℃`];
   }
   const [caption, text, below] = words();

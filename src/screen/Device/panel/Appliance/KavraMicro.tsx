@@ -4,6 +4,7 @@ import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { formatTime } from '#/core/format/time';
+import { joinWords } from '#/core/format/words';
 import type { FunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -119,11 +120,11 @@ function Work({ mode, onAdjust }: { mode: OvenWorkMode | undefined; onAdjust?: (
   const { values, nameOf } = usePanelDevice();
   const assists = assistsOf(mode);
   function setting() {
-    if (values.mode === 'unfreeze_1') return { text: `${values.weight || '-'} ${t('克')}`, caption: t('重量') };
+    if (values.mode === 'unfreeze_1') return { text: joinWords(values.weight || '-', t('克')), caption: t('重量') };
     if (values.mode === 'microwave_1') return { text: nameOf('fire_power') || '-', caption: t('火力') };
     return { text: `${values.temperature || '-'}℃`, caption: t('温度') };
   }
-  const time = `${values.hour_set || 0} ${t('时')} ${values.minute_set || 0} ${t('分')}`;
+  const time = joinWords(values.hour_set || 0, t('时'), values.minute_set || 0, t('分'));
   return (
     <View style={styles.work}>
       <View style={styles.mode}>

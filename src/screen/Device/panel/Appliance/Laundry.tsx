@@ -1,4 +1,5 @@
 import { toast } from '#/common/overlay/toast';
+import { joinWords } from '#/core/format/words';
 import { chosenOf, isDryer, laundryChoices, laundryState } from '#/device/appliance/laundry';
 import type { LaundryProgram } from '#/device/appliance/laundryTables';
 import { useText } from '#/locales/text';
@@ -38,9 +39,9 @@ export default function Laundry() {
   }
 
   function detailOf(each: LaundryProgram) {
-    if (each !== programme) return `${each.desc} ${t('min_desc')}`;
+    if (each !== programme) return joinWords(each.desc, t('min_desc'));
     const water = dryer ? undefined : chosenOf(laundryChoices(device, values, 'temp_set_enum', t), values.temp_set_enum);
-    return [`${minutesLeft} ${t('min_desc')}`, water?.label].filter(Boolean).join(' ｜ ');
+    return [joinWords(minutesLeft, t('min_desc')), water?.label].filter(Boolean).join(' ｜ ');
   }
 
   // On a phone in landscape the power key has to fit below the picture.

@@ -5,6 +5,7 @@ import { pickPositions } from '#/common/overlay/pickPositions';
 import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { getCurFunValName, getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
@@ -42,7 +43,7 @@ export default function BathHeater() {
   }
 
   async function chooseTime() {
-    const wheels = [HOURS.map((hour) => `${hour}${t('hour')}`), MINUTES.map((minute) => `${minute}${t('min')}`)];
+    const wheels = [HOURS.map((hour) => joinWords(hour, t('hour'))), MINUTES.map((minute) => joinWords(minute, t('min')))];
     const rows = await pickPositions(t('timer'), [Math.floor(minutes / 60), Math.floor((minutes % 60) / 10)], wheels);
     if (!rows) return;
     const value = 60 * HOURS[rows[0]!]! + MINUTES[rows[1]!]!;

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
+import { joinWords } from '#/core/format/words';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 
@@ -15,7 +16,7 @@ export function ProgrammeDial({ marks, seconds }: { marks: readonly [number, num
   const end = marks[2];
   const share = Math.min(1, Math.max(0, seconds / (60 * end)));
   return (
-    <View accessible role="img" aria-label={`${Math.floor(seconds / 60)}${t('min_desc')}`} style={styles.dial}>
+    <View accessible role="img" aria-label={joinWords(Math.floor(seconds / 60), t('min_desc'))} style={styles.dial}>
       <CommonImage name="panel/bed/kedu_dark" style={styles.scale} />
       <CommonImage name="panel/bed/zhizhen" style={[styles.pointer, { transform: [{ rotate: `${share * 180 - 90}deg` }] }]} />
       {marks.map((minutes) => {
@@ -23,7 +24,7 @@ export function ProgrammeDial({ marks, seconds }: { marks: readonly [number, num
         const place = { left: size(WIDTH / 2 - RADIUS * Math.cos(angle)), top: size(RADIUS - RADIUS * Math.sin(angle)) };
         return (
           <Text key={minutes} style={[styles.mark, place]}>
-            {`${minutes}${t('min_desc')}`}
+            {joinWords(minutes, t('min_desc'))}
           </Text>
         );
       })}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { applyWrites } from '#/core/home/control';
 import { BedControlCode, favourites, massages, minutesLeft, positions, programmes } from '#/device/bed/codes';
 import { useText } from '#/locales/text';
@@ -29,7 +30,7 @@ export default function SimBed() {
   const lit = checkTrueOrFalse(values.ubb_state);
   const minutes = minutesLeft(checkParseInt(values.massage_time));
   function stateOf(funNo: FunKey) {
-    if (funNo === 'massage_time') return minutes > 0 ? `${minutes}${t('min_desc')}` : undefined;
+    if (funNo === 'massage_time') return minutes > 0 ? joinWords(minutes, t('min_desc')) : undefined;
     return nameOf(funNo) || undefined;
   }
   return (

@@ -10,7 +10,9 @@ import { StepperSheet } from '../kit/SliderModal';
 
 type Props = KeyProps & {
   funNo: FunKey;
-  unit: string;
+  unit?: string;
+  /** What a value is called, such as "Level 3", in place of the number with its unit. */
+  named?: (value: number) => string;
   /** Stands in for what the device doesn't say of its range. */
   usual: Range;
   /** Where minus and plus have other limits than the slider. */
@@ -25,7 +27,8 @@ type Props = KeyProps & {
 };
 
 /** A key whose stepper sheet sets one number. */
-export function StepperKey({ funNo, unit, usual, usualForSteps = usual, rule, fallback = 0, cap = Infinity, tint, titled, ...key }: Props) {
+export function StepperKey(props: Props) {
+  const { funNo, unit, named, usual, usualForSteps = usual, rule, fallback = 0, cap = Infinity, tint, titled, ...key } = props;
   const device = usePageDevice();
   const fun = useFun(device, funNo);
   const range = rangeOf(device, funNo, usual);
@@ -35,7 +38,8 @@ export function StepperKey({ funNo, unit, usual, usualForSteps = usual, rule, fa
     value,
     range,
     unit,
-    text: String(Math.min(value, cap)),
+    text: named ? named(Math.min(value, cap)) : String(Math.min(value, cap)),
+    marks: named && [named(range.min), named(range.max)],
     next: (direction: 1 | -1) =>
       nextValue(device, funNo, fun.value || String(fallback), direction, rule, rangeOf(device, funNo, usualForSteps)),
     onPreview: (next: number) => fun.preview(next, { hold: true }),

@@ -36,12 +36,11 @@ export function TriggerCard({ units }: { units: number }) {
   // An alarm stays until the sensor takes it back. Nothing else is told of one that can't be reached.
   const isOffline = device.online === false;
   const on = status.on && (!isOffline || !!face?.isAlarm);
-  const say = (triggered: TextKey, idle: string) => (on ? t(triggered) : isOffline ? t('offline') : idle);
-  if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: say('有雨', t('无雨')), caption: t('current') }]} />;
-  const [triggered, idle] = face?.texts ?? [];
-  const text = say(triggered ?? 'triggered', idle ? t(idle) : t('combined_value1_trigger', { value1: t('no') }));
+  const say = (triggered: TextKey, idle: TextKey) => t(on ? triggered : isOffline ? 'offline' : idle);
+  if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: say('有雨', '无雨'), caption: t('current') }]} />;
+  const [triggered, idle] = face?.texts ?? ([face?.isAlarm ? 'triggered' : 'motion_triggered', 'not_triggered'] as const);
   return (
-    <StateCard text={text} awake={on}>
+    <StateCard text={say(triggered, idle)} awake={on}>
       {face ? (
         <SensorGlyph name={face.glyph} color={theme[face.color]} lit={on} units={units} />
       ) : (

@@ -91,7 +91,11 @@ export default function IntercomPanel() {
         {
           title: t('combined_device_manage'),
           rows: [
-            { title: t('device_list'), value: deviceList && String(deviceList.length), onPress: manage(DEVICES, t('combined_manage_device')) },
+            {
+              title: t('device_list'),
+              value: deviceList && String(deviceList.length),
+              onPress: manage(DEVICES, t('combined_manage_device')),
+            },
             { title: t('scene_list'), value: sceneList && String(sceneList.length), onPress: manage(SCENES, t('combined_manage_scene')) },
             { title: t('room_list'), onPress: manage(ROOMS, t('combined_manage_room')) },
           ],

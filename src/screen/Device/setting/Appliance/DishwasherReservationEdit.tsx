@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { choose } from '#/common/overlay/choose';
 import { pickPositions } from '#/common/overlay/pickPositions';
-import { wheelOf } from '#/common/overlay/pickerData';
+import { clockWheels } from '#/common/overlay/pickerData';
 import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
 import { timeHandle } from '#/core/format/time';
+import { joinWords } from '#/core/format/words';
 import {
   calMinuteTime,
   delayUntil,
@@ -67,8 +68,7 @@ export default function DishwasherReservationEdit({ params: { deviceId } }: { pa
 
   async function askStart() {
     const date = new Date(start);
-    const columns = [wheelOf(24, (hour) => timeHandle(hour) + t('hour')), wheelOf(60, (minute) => timeHandle(minute) + t('min'))];
-    const rows = await pickPositions(t('开始洗涤时间'), [date.getHours(), date.getMinutes()], columns);
+    const rows = await pickPositions(t('开始洗涤时间'), [date.getHours(), date.getMinutes()], clockWheels(t));
     const now = Date.now();
     if (rows) setTimes({ start: nextAt(now, rows[0] ?? 0, rows[1] ?? 0), today: now });
   }
@@ -97,13 +97,13 @@ export default function DishwasherReservationEdit({ params: { deviceId } }: { pa
 
   const minutes = calMinuteTime(extras, programme);
   const rows = [
-    { title: t('模式选择'), value: `${t(programme.title)} (${minutes} ${t('min')})`, onPress: () => void askProgramme() },
+    { title: t('模式选择'), value: `${t(programme.title)} (${joinWords(minutes, t('min'))})`, onPress: () => void askProgramme() },
     { title: t('开始洗涤时间'), value: momentText(start), onPress: () => void askStart() },
     { title: t('预计结束时间'), value: momentText(start + minutes * MINUTE) },
     extraRow('additional', t('附加功能'), !!programme.additionalFuncs),
     extraRow('wash_region', t('分层洗'), !!programme.washFuncs),
   ];
-  const storage = { title: t('烘干存储'), value: `${extras.air_set_hour || 0} ${t('小时')}`, onPress: () => void askStorage() };
+  const storage = { title: t('烘干存储'), value: joinWords(extras.air_set_hour || 0, t('小时')), onPress: () => void askStorage() };
   return (
     <SettingList groups={[{ rows }, { rows: [storage] }]}>
       <Button label={t('启动预约')} onPress={reserve} />

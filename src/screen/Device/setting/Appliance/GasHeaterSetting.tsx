@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { WheelPickerModal } from '#/common/overlay/WheelPickerModal';
 import { toast } from '#/common/overlay/toast';
 import { checkParseInt } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunStepVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -38,7 +39,7 @@ export default function GasHeaterSetting({ params: { deviceId } }: { params: Par
     ]);
   }
 
-  const duration = `${Math.floor(seconds / 60)} ${t('min_desc')} ${seconds % 60} ${t('second')}`;
+  const duration = joinWords(Math.floor(seconds / 60), t('min_desc'), seconds % 60, t('second'));
   return (
     <SettingRowsPage
       device={device}
@@ -77,7 +78,7 @@ export default function GasHeaterSetting({ params: { deviceId } }: { params: Par
         titleText={t('选择保温时长')}
         isCascader={false}
         selectedValue={start.map((row) => Math.max(0, row))}
-        selectedData={[minuteRows.map((row) => `${row} ${t('min_desc')}`), secondRows.map((row) => `${row} ${t('second')}`)]}
+        selectedData={[minuteRows.map((row) => joinWords(row, t('min_desc'))), secondRows.map((row) => joinWords(row, t('second')))]}
         onConfirmOk={keepWarm}
       />
     </SettingRowsPage>

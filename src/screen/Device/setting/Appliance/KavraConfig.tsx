@@ -1,4 +1,5 @@
 import { checkTrueOrFalse } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { laundryState } from '#/device/appliance/laundry';
 import { useText, type TextKey } from '#/locales/text';
@@ -23,7 +24,7 @@ export default function KavraConfig({ params: { deviceId } }: { params: ParamsOf
   const summary = {
     title: programme ? t(programme.name) : '',
     explain: programme && t(`${programme.name}_desc` as TextKey),
-    value: `${minutesLeft} ${t('min_desc')}`,
+    value: joinWords(minutesLeft, t('min_desc')),
   };
   return <SettingRowsPage device={device} groups={[{ rows: [summary] }, { rows }]} />;
 }

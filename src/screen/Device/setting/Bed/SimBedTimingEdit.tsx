@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { choose } from '#/common/overlay/choose';
+import { clockWheels } from '#/common/overlay/pickerData';
 import { pickPositions } from '#/common/overlay/pickPositions';
 import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
@@ -9,7 +10,7 @@ import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
-import { getHourMin, timeHandle } from '#/core/format/time';
+import { getHourMin } from '#/core/format/time';
 import {
   ALARM_COUNT,
   alarmActions,
@@ -29,8 +30,6 @@ import { DayCircles } from '#/screen/Pick/time/Weekdays';
 import { getClockTypeName, getRepeatDesc, useAlarms } from './useAlarms';
 
 const isUsed = ({ clock_type }: Alarm) => clock_type !== 0;
-
-const upTo = (count: number) => Array.from({ length: count }, (_, index) => index);
 
 function newAlarm(): Alarm {
   const now = new Date();
@@ -69,8 +68,7 @@ function AlarmForm({ stored, onSave }: { stored?: Alarm; onSave: (alarm: Alarm, 
   const { hour, minute } = alarm;
 
   async function pickTime() {
-    const wheels = [upTo(24).map((each) => `${timeHandle(each)}${t('hour')}`), upTo(60).map((each) => `${timeHandle(each)}${t('min')}`)];
-    const rows = await pickPositions(t('select_mode'), [hour, minute], wheels);
+    const rows = await pickPositions(t('select_mode'), [hour, minute], clockWheels(t));
     if (rows) change({ hour: rows[0], minute: rows[1] });
   }
 

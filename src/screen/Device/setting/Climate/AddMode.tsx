@@ -1,7 +1,7 @@
 import { Button } from '#/common/button/Button';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { joinWords } from '#/core/format/words';
 import { newRule, ruleSetRefusal } from '#/device/climateRules';
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { SettingRowsPage } from '../kit/SettingRows';

@@ -6,6 +6,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingCard } from '#/common/list/SettingList';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { joinWords } from '#/core/format/words';
 import { daysOf, HOUR, newStage, repeatDaysOf, shownTimes, stageTimeText, twoDigits } from '#/device/climateRules';
 import { useText } from '#/locales/text';
 import { DayChips } from '#/screen/Pick/time/Weekdays';
@@ -98,7 +99,7 @@ function Stage({ editor, stage, onChange, onDelete }: StageProps) {
   const t = useText();
 
   async function pickTimes() {
-    const hoursFrom = (first: number) => Array.from({ length: 24 }, (_, hour) => twoDigits(first + hour) + t('hour'));
+    const hoursFrom = (first: number) => Array.from({ length: 24 }, (_, hour) => joinWords(twoDigits(first + hour), t('hour')));
     const { start, end } = shownTimes(stage);
     const shown = [Math.floor(start / HOUR), Math.floor(end / HOUR) - 1];
     const [from, to] = (await pickPositions(t('combined_select_time_range'), shown, [hoursFrom(0), hoursFrom(1)])) ?? [];

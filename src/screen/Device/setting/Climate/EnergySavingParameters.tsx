@@ -1,5 +1,6 @@
 import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { joinWords } from '#/core/format/words';
 import { useForm } from '#/core/loading/useForm';
 import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -26,7 +27,7 @@ export default function EnergySavingParameters({ params: { id } }: { params: Par
     const minutes = form[field] ?? 0;
 
     async function edit() {
-      const options = Array.from({ length: most + 1 }, (_, each) => ({ value: String(each), label: `${each}${t('min_desc')}` }));
+      const options = Array.from({ length: most + 1 }, (_, each) => ({ value: String(each), label: joinWords(each, t('min_desc')) }));
       const chosen = await turnWheel(t('select_time'), options, String(minutes));
       if (chosen === undefined) return;
       if (field === 'noPersonSecs2' && Number(chosen) <= (form?.noPersonSecs1 ?? 0)) return toast(t('must_gt_phase1'));
@@ -38,7 +39,7 @@ export default function EnergySavingParameters({ params: { id } }: { params: Par
       toast(t('modify_success_tip'));
     }
 
-    return { rows: [{ title: t(text), value: minutes ? `${minutes}${t('min_desc')}` : '', onPress: edit }] };
+    return { rows: [{ title: t(text), value: minutes ? joinWords(minutes, t('min_desc')) : '', onPress: edit }] };
   });
   return <SettingRowsPage device={{}} groups={groups} />;
 }

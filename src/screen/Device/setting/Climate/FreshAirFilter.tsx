@@ -1,6 +1,5 @@
 import { namedOptions } from '#/device/climateOptions';
 import { checkFunCanWrite } from '#/device/funs';
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { funEntries, type FunKey } from '#/service/funKey';
@@ -42,7 +41,7 @@ export default function FreshAirFilter({ params: { deviceId, type } }: { params:
     xf_filter_time: t('combined_fresh_air_integration_filter'),
     hf_filter_time: t('combined_return_air_filter'),
     sf_filter_time: t('combined_air_supply_integration_filter'),
-    pm25_filter_time: joinWords('PM2.5', t('filter')),
+    pm25_filter_time: t('pm25_filter'),
     zx_filter_time: t('combined_medium_efficiencyfilter'),
   }).map(([funNo, title]) => (checkFunCanWrite(device, funNo) ? choice : reading)(funNo, title));
 

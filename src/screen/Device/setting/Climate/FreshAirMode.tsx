@@ -1,6 +1,5 @@
 import { checkParseInt } from '#/core/format/check';
 import { namedOptions } from '#/device/climateOptions';
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import type { Row } from '../kit/rows';
@@ -17,7 +16,7 @@ export default function FreshAirMode({ params: { deviceId, type } }: { params: P
 
   const overview = [
     { ...reading('pressure_mode', title), onPress: () => push('FreshAirMode', { deviceId, type: Views.pressureModes, title }) },
-    choice('pm25_config_set', joinWords('PM2.5', t('sensor_threshold'))),
+    choice('pm25_config_set', t('pm25_threshold')),
   ];
   const current = checkParseInt(values.pressure_mode);
   const settingsOf: Partial<Record<number, Row[]>> = {

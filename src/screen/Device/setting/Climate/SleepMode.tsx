@@ -4,6 +4,7 @@ import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { joinWords } from '#/core/format/words';
 import { HOUR, newSleepRule, shownBand, sleepRefusal, temperatureList } from '#/device/climateRules';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -47,9 +48,9 @@ export default function SleepMode({ params }: { params: ParamsOf<'SleepMode'> })
   const duration = {
     title: t('duration'),
     prompt: t('combined_select_duration'),
-    options: Array.from({ length: 25 }, (_, each) => ({ value: String(each), label: `${each}${t('hour_desc')}` })),
+    options: Array.from({ length: 25 }, (_, each) => ({ value: String(each), label: joinWords(each, t('hour_desc')) })),
     current: String(Math.floor(hours)),
-    value: stage ? `${Number(hours.toFixed(2))}${t('小时')}` : '',
+    value: stage ? joinWords(Number(hours.toFixed(2)), t('小时')) : '',
   };
   const tabs = (
     <View key="phases" role="tablist" style={styles.tabs}>

@@ -1,5 +1,6 @@
 import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { joinWords } from '#/core/format/words';
 import { useDevice } from '#/core/home/useDevice';
 import { useScreenHome } from '#/core/loading/screenHome';
 import { useCreation } from '#/core/loading/useCreation';
@@ -8,7 +9,6 @@ import type { LoadOptions } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { withLoading, type CallOptions } from '#/core/request/call';
 import { RECOMMENDED, type Refusal } from '#/device/climateRules';
-import { joinWords } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';

@@ -22,7 +22,11 @@ export default function ShareSecret({ params: { unit, homeName } }: { params: Pa
       oneAtATime(async () => card.current && shareView(card.current, t('分享给朋友')).catch(() => toast(t('operation_failed')))),
   });
   const { qrcodeUrl, tempKey, counts = 0, beginTime = '', endTime = '' } = unit;
-  const lines = [`${t('有效次数')}：${counts} ${t('times')}`, `${t('start_time')}：${beginTime}`, `${t('end_time')}：${endTime}`];
+  const lines = [
+    `${t('有效次数')}：${t('times_count', { count: counts })}`,
+    `${t('start_time')}：${beginTime}`,
+    `${t('end_time')}：${endTime}`,
+  ];
   return (
     <PageBody>
       <ScrollView contentContainerStyle={styles.page}>

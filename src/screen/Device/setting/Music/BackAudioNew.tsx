@@ -1,6 +1,6 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { useDeviceFunValMap } from '#/core/home/values';
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { Translate } from '#/screen/Pick/time/texts';

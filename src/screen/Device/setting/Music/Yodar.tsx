@@ -1,11 +1,11 @@
 import { toast } from '#/common/overlay/toast';
 import { checkParseInt } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { applyWrites } from '#/core/home/control';
 import { useFunChange } from '#/core/home/useFunChange';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { isSingleChannel } from '#/device/music';
 import { playTimeText } from '#/device/musicClock';
-import { joinWords } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useSettings } from '../context';

@@ -4,7 +4,6 @@ import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { isSingleChannel } from '#/device/music';
 import { firstText } from '#/device/musicInfo';
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
@@ -27,15 +26,15 @@ export default function YodarChannel({ params: { deviceId } }: { params: ParamsO
   const channel = objectFun('channel_config');
   const [tab, setTab] = useState<'party' | 'channel'>('party');
 
-  const airplay = joinWords('Airplay', t('push'));
-  const dlna = joinWords('DLNA', t('push'));
+  const airplay = t('casting_by', { value: 'Airplay' });
+  const dlna = t('casting_by', { value: 'DLNA' });
   const hostName = firstText(info, 'name');
   const password = ({ members, isKnown, change }: ObjectFun, member: string): Row => ({
     kind: 'text',
     as: 'dialog',
     secret: true,
     required: false,
-    title: joinWords('Airplay', t('password')),
+    title: t('airplay_password'),
     placeholder: t('digit_number', { count: 4 }),
     maxLength: 4,
     keyboardType: 'number-pad',

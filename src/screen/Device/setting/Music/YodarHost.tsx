@@ -1,9 +1,9 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { applyWrites } from '#/core/home/control';
 import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { flag } from '#/core/request/readers';
 import { firstText } from '#/device/musicInfo';
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useRouteHost } from '../../music/useRouteHost';
@@ -30,7 +30,7 @@ export default function YodarHost({ params: { deviceId } }: { params: ParamsOf<'
   const version = firstText(info, 'version');
   const name: Pick<TextRow, 'kind' | 'as' | 'required'> = { kind: 'text', as: 'dialog', required: false };
   const rows: Row[] = [
-    { title: joinWords(t('host'), 'IP'), value: firstText(info, 'ip') },
+    { title: t('host_ip'), value: firstText(info, 'ip') },
     { ...name, title: t('combined_host_name'), current: chosen.name ?? firstText(info, 'name'), write: { service: rename } },
     {
       ...name,
@@ -43,7 +43,7 @@ export default function YodarHost({ params: { deviceId } }: { params: ParamsOf<'
     { title: t('combined_host_serial_number'), value: firstText(info, 'uuid') },
     { title: t('combined_host_version'), value: version && `${version}(${firstText(info, 'romVersion')})` },
     { title: t('combined_host_register'), value: answered ? t(checkTrueOrFalse(isRegister) ? 'registered' : 'unregistered') : '' },
-    { title: joinWords('VIP', t('music')), value: answered ? t(isVip ? 'yes' : 'deny') : '' },
+    { title: t('vip_music'), value: answered ? t(isVip ? 'yes' : 'deny') : '' },
     { title: t('combined_host_time'), value: firstText(info, 'dateTime').slice(-TIME_OF_DAY) },
   ];
   return <SettingRowsPage device={device} groups={[{ rows }]} />;

@@ -1,4 +1,3 @@
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { useSettings } from '../context';
 import { SettingRows } from '../kit/SettingRows';
@@ -9,7 +8,7 @@ export default function HisenseTv() {
   const row: Row = {
     kind: 'text',
     as: 'screen',
-    title: joinWords('MAC', t('address')),
+    title: t('mac'),
     prompt: t('combined_modify_mac_address'),
     placeholder: t('combined_please_enter_mac_address'),
     write: { property: 'mac' },

@@ -1,5 +1,6 @@
 import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
+import { joinWords } from '#/core/format/words';
 import { applyWrites } from '#/core/home/control';
 import { asAdmin } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
@@ -77,7 +78,7 @@ export default function PlayerConfig() {
           title: t('set_image_interval'),
           prompt: t('select_time'),
           value: '',
-          options: seconds.map((value) => ({ value, label: value + t('second') })),
+          options: seconds.map((value) => ({ value, label: joinWords(value, t('second')) })),
           write: { fun: 'image_interval', hold: false },
         },
       ],

@@ -1,3 +1,4 @@
+import { joinWords } from '#/core/format/words';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';
@@ -27,7 +28,7 @@ export default function Remote() {
           rows: [
             {
               title: t('bind_device_list'),
-              value: data && `${data.length} ${t('units')}`,
+              value: data && joinWords(data.length, t('units')),
               onPress: () => goTo('RemoteBindList', { deviceId }),
             },
             {

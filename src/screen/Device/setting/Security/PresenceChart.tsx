@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { SvgChart } from '#/common/chart/SvgChart';
 import { getHourMinTimeStamp, getMonthDateTimeStamp } from '#/core/format/time';
+import { joinWords } from '#/core/format/words';
 import { HOUR } from '#/device/presence';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -31,7 +32,7 @@ export function PresenceChart({ period, spans, waiting }: Props) {
 
   if (spans.length === 0) return <View style={styles.box}>{waiting ? null : <Text style={styles.words}>{t('no_data')}</Text>}</View>;
 
-  const describe = (value: number) => (isDay ? t(value ? '检测到有人' : '检测到无人') : `${value} ${t('hour')}`);
+  const describe = (value: number) => (isDay ? t(value ? '检测到有人' : '检测到无人') : joinWords(value, t('hour')));
   const pickedText = picked === undefined ? undefined : `${labels[picked]}  ${describe(values[picked] ?? 0)}`;
   return (
     <View aria-busy={waiting} style={[styles.box, waiting && styles.faded]}>

@@ -1,5 +1,6 @@
 // Sizes, speeds and times of the films that a player fetches and has shown.
 import { timeHandle } from '#/core/format/time';
+import { joinWords } from '#/core/format/words';
 import type { TextKey } from '#/locales/text';
 import type { DownloadTask } from '../movieInfo';
 
@@ -17,6 +18,12 @@ export const fetchedText = ({ progress = 0, fileSize = 0 }: DownloadTask) =>
 export function positionText(seconds: number, t: (key: TextKey) => string) {
   const hours = Math.floor(seconds / 3600);
   const minutes = Math.floor(seconds / 60) % 60;
-  const parts = [[hours, 'hour'] as const, [minutes, 'min'] as const, [Math.floor(seconds) % 60, 'second'] as const];
-  return parts.flatMap(([count, unit]) => (unit === 'hour' && count === 0 ? [] : timeHandle(count) + t(unit))).join('');
+  const parts = [
+    hours > 0 ? [timeHandle(hours), t('hour')] : [],
+    timeHandle(minutes),
+    t('min'),
+    timeHandle(Math.floor(seconds) % 60),
+    t('second'),
+  ];
+  return joinWords(...parts.flat());
 }

@@ -1,6 +1,6 @@
 import { wheelOf } from '#/common/overlay/pickerData';
 import { pickPositions } from '#/common/overlay/pickPositions';
-import { addSpaceWithEnglish } from '#/locales/language';
+import { joinWords } from '#/core/format/words';
 import { textNow, type TextKey } from '#/locales/text';
 import type { Translate } from '#/screen/Pick/time/texts';
 
@@ -14,10 +14,11 @@ export function intervalText(t: Translate, intervalTime: number) {
   const all = Math.max(0, Math.floor(intervalTime / 1000) || 0);
   const minutes = Math.floor(all / 60);
   const seconds = all % 60;
-  return [minutes ? `${minutes}${t('min_desc')}` : '', seconds || !minutes ? `${seconds}${t('second')}` : ''].join(' ').trim();
+  const shown = [minutes ? [minutes, t('min_desc')] : [], seconds || !minutes ? [seconds, t('second')] : []];
+  return joinWords(...shown.flat());
 }
 
-export const cyclesText = (t: Translate, count: number) => `${count}${addSpaceWithEnglish(t('times'), true)}`;
+export const cyclesText = (t: Translate, count: number) => t('times_count', { count });
 
 export const checkTypeText = (t: Translate, statusCheckType: number) =>
   ({ 1: t('any_satisfaction'), 2: t('all_satisfied') })[statusCheckType] ?? '';
@@ -29,7 +30,7 @@ const intervals = [...wheelOf(60, (row) => row * 1000), ...wheelOf(9, (row) => (
 const loopCounts = [-1, ...wheelOf(20, (row) => row + 1)];
 
 export const selectHoldTime: Select = (current, set) =>
-  turnWheel('select_time', holdTimes, (ms) => `${ms / 1000}${textNow('second')}`, current, set);
+  turnWheel('select_time', holdTimes, (ms) => joinWords(ms / 1000, textNow('second')), current, set);
 
 export const selectIntervalTime: Select = (current, set) =>
   turnWheel('combined_select_interval_time', intervals, (ms) => intervalText(textNow, ms), current, set);

@@ -1,4 +1,5 @@
 import { wheelOf } from '#/common/overlay/pickerData';
+import { joinWords } from '#/core/format/words';
 import type { Translate } from '#/screen/Pick/time/texts';
 
 const SECOND = 1000;
@@ -10,13 +11,14 @@ const HOURS = 11;
 /** Minutes or hours; under them seconds or minutes; and tenths of a second for delays below ten seconds. */
 export function delayWheels(t: Translate) {
   const none = ['-'];
-  const tenths = wheelOf(10, (row) => `${row / 10}${t('second')}`);
-  const seconds = (withTenths: boolean) => wheelOf(60, (row) => ({ [`${row}${t('second')}`]: withTenths && row < 10 ? tenths : none }));
+  const tenths = wheelOf(10, (row) => joinWords(row / 10, t('second')));
+  const seconds = (withTenths: boolean) =>
+    wheelOf(60, (row) => ({ [joinWords(row, t('second'))]: withTenths && row < 10 ? tenths : none }));
   const wholeSeconds = seconds(false);
-  const minutes = wheelOf(60, (row) => ({ [`${row}${t('min')}`]: none }));
+  const minutes = wheelOf(60, (row) => ({ [joinWords(row, t('min'))]: none }));
   return [
-    ...wheelOf(60, (row) => ({ [`${row}${t('min')}`]: row === 0 ? seconds(true) : wholeSeconds })),
-    ...wheelOf(HOURS, (row) => ({ [`${row + 1}${t('hour_desc')}`]: minutes })),
+    ...wheelOf(60, (row) => ({ [joinWords(row, t('min'))]: row === 0 ? seconds(true) : wholeSeconds })),
+    ...wheelOf(HOURS, (row) => ({ [joinWords(row + 1, t('hour_desc'))]: minutes })),
   ];
 }
 

@@ -6,7 +6,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { PlainInput } from '#/common/input/PlainInput';
-import { omitWhenEnglish } from '#/locales/language';
+import { dateUnit } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import type { SceneAssignDate } from '#/service/ai.types';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -73,7 +73,7 @@ function DateRow({ rule: { annual, startHint }, hasEnd, date, onChange, onRemove
   const [typesLabel, setTypesLabel] = useState(false);
 
   async function pickDate(field: 'timeStart' | 'timeEnd') {
-    const [year = '', month = '', day = ''] = (['year', 'month', 'day'] as const).map((key) => omitWhenEnglish(t(key)));
+    const [year = '', month = '', day = ''] = (['year', 'month', 'day'] as const).map((key) => dateUnit(t(key)));
     const words: Parameters<typeof dateWheels>[0] = { year, month, day, calendars: [t('scene_yangli'), t('scene_longli')] };
     const { data, start, resultAt } = annual ? annualWheels(words, date[field], date.lunarTag) : dateWheels(words, date[field]);
     const rows = await pickPositions(t('select_date'), start, data);

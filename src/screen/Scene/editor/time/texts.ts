@@ -1,4 +1,4 @@
-import { joinWords } from '#/locales/language';
+import { joinWords } from '#/core/format/words';
 import { minutesOf, readDays, readEnds, type TimeEnd } from '#/screen/Pick/time/codec';
 import { endText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/texts';
 import type { SceneAssignDate, SceneTimeItem } from '#/service/ai.types';

@@ -6,6 +6,7 @@ import { SliderCell } from '#/common/list/cells/SliderCell';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { checkParseFloat, checkParseInt } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getSystemLanguage } from '#/locales/language';
@@ -75,7 +76,7 @@ function FieldRow({ field, value, onChange }: { field: JsonConfigItem; value: st
     return (
       <CommonCell
         title={title}
-        value={`${Math.floor(seconds / 60)}${t('min_desc')} ${seconds % 60}${t('second')}`}
+        value={joinWords(Math.floor(seconds / 60), t('min_desc'), seconds % 60, t('second'))}
         disabled={readOnly}
         onPress={() => void askSeconds(title || t('select_time'), seconds, MOST_FADE_MINUTES).then(store)}
       />

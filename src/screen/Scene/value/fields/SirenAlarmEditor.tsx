@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { toast } from '#/common/overlay/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { checkParseInt } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { useText } from '#/locales/text';
 import { FunEditorFrame } from '../FunEditorFrame';
 import { fieldsOf, textOf, type FunEditorProps } from '../request';
@@ -23,7 +24,11 @@ export default function SirenAlarmEditor({ funVal, save }: FunEditorProps) {
         : askSeconds(t(question), checkParseInt(value), MOST_MINUTES));
       if (next !== undefined) setAlarm((now) => ({ ...now, [key]: String(next) }));
     }
-    return { title: t(title), value: options ? nameOf(options(t), value) : value && `${value}${t('second')}`, onPress: () => void ask() };
+    return {
+      title: t(title),
+      value: options ? nameOf(options(t), value) : value && joinWords(value, t('second')),
+      onPress: () => void ask(),
+    };
   });
 
   function confirm() {

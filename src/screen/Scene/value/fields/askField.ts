@@ -1,5 +1,6 @@
 import { wheelOf } from '#/common/overlay/pickerData';
 import { pickPositions } from '#/common/overlay/pickPositions';
+import { joinWords } from '#/core/format/words';
 import { textNow } from '#/locales/text';
 
 export type Option = [value: string, name: string];
@@ -17,9 +18,9 @@ export async function askOption(title: string | undefined, options: readonly Opt
 
 /** A duration on wheels of minutes and seconds, up to a whole number of minutes. */
 export async function askSeconds(title: string, current: number, mostMinutes: number) {
-  const seconds = wheelOf(60, (row) => `${row}${textNow('second')}`);
+  const seconds = wheelOf(60, (row) => joinWords(row, textNow('second')));
   const wheels = wheelOf(mostMinutes + 1, (row) => ({
-    [`${row}${textNow('min_desc')}`]: row < mostMinutes ? seconds : seconds.slice(0, 1),
+    [joinWords(row, textNow('min_desc'))]: row < mostMinutes ? seconds : seconds.slice(0, 1),
   }));
   const rows = await pickPositions(title, [Math.floor(current / 60), current % 60], wheels);
   return rows?.reduce((minutes, rest) => 60 * minutes + rest);

@@ -74,7 +74,7 @@ export const backAudioEffects: Names = (t) => ({
 });
 
 export const backAudioModes: Names = (t) => ({
-  0: t('closed'),
+  0: t('close'),
   1: t('general'),
   2: t('intercom'),
   3: 'Party',

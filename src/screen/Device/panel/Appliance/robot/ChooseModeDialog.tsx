@@ -5,6 +5,7 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { Slider } from '#/common/slider/Slider';
 import type { Range } from '#/common/slider/range';
+import { joinWords } from '#/core/format/words';
 import { backWashRanges, limitedBackWash, modeWrites, readBackWash, robotSetup, SWEEP_ONLY, type BackWash } from '#/device/appliance/robot';
 import { modeFunctions } from '#/device/appliance/robotTables';
 import { useText } from '#/locales/text';
@@ -62,7 +63,7 @@ function Modes({ wash, onWash }: { wash: BackWash; onWash: () => void }) {
   const [dragged, setDragged] = useState<number>();
   const wetness = dragged ?? moisture;
   const word = t(wetness === STANDARD ? 'standard' : wetness > STANDARD ? '偏湿' : '偏干');
-  const summary = { 1: `${t('按面积')} ${wash.area} m²`, 2: `${t('按时间')} ${wash.time} ${t('min')}` }[wash.type] ?? t('按分区');
+  const summary = { 1: `${t('按面积')} ${wash.area} m²`, 2: joinWords(t('按时间'), wash.time, t('min')) }[wash.type] ?? t('按分区');
   function setMoisture(value: number) {
     setDragged(undefined);
     write([{ funNo: 'mop_moisture', value, hold: true }]);
@@ -108,7 +109,7 @@ function BackWashChoice({ start, moisture, onOk, onCancel }: ChoiceProps) {
         {kinds.map(({ type, title, interval, unit }) => (
           <View key={type} style={styles.kind}>
             <Press role="radio" aria-checked={wash.type === type} onPress={() => setWash({ ...wash, type })}>
-              <ListSettingItem title={title} explain={interval && `${wash[interval]} ${unit}`}>
+              <ListSettingItem title={title} explain={interval && joinWords(wash[interval], unit)}>
                 <Tick on={wash.type === type} />
               </ListSettingItem>
             </Press>

@@ -6,6 +6,7 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { checkParseInt } from '#/core/format/check';
+import { joinWords } from '#/core/format/words';
 import { extraOptions, programmeText } from '#/device/appliance/dishwasher';
 import { extraValMap, type DishWasherProgram, type ExtraVal, type OverlayFunctionValues } from '#/device/appliance/dishwasherTables';
 import { getCurFunValName, getDeviceFunConfig } from '#/device/funs';
@@ -60,7 +61,7 @@ export function ExtrasSheet({ device, programme, extras, onExtra, onOk, okText, 
         {offered.map((extra) => {
           const { title, content, icon } = extraValMap[extra];
           const value = extras[extra];
-          const hours = value ? `${value} ${t('小时')}` : '';
+          const hours = value ? joinWords(value, t('小时')) : '';
           return (
             <ListSettingItem
               key={extra}

@@ -51,7 +51,14 @@ export default function ElectricFan() {
     values.mode === 'baby' ? (
       <ChoiceKey {...choice} {...gear} options={asOptions(babyGears, t)} />
     ) : (
-      <StepperKey {...gear} unit={` ${t('gear')}`} usual={{ min: 0, max: 5, step: 1 }} rule="unit" fallback={1} tint={tint} />
+      <StepperKey
+        {...gear}
+        named={(value) => t('gear_value', { value })}
+        usual={{ min: 0, max: 5, step: 1 }}
+        rule="unit"
+        fallback={1}
+        tint={tint}
+      />
     );
   const more = (opened: Opened & { name: string }) => (
     <PanelSheet {...opened} tint={tint} veiled>

@@ -1,7 +1,7 @@
+import { joinWords } from '#/core/format/words';
 import { filterScreens } from '#/device/climateAir';
 import { namedOptions, READ_ONLY_MARK } from '#/device/climateOptions';
 import { checkHasFuns } from '#/device/funs';
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { CommonSliderItem } from '../../kit/CommonSliderItem';
 import { CommonSwitchItem } from '../../kit/CommonSwitchItem';

@@ -39,7 +39,7 @@ export default function NewCommonFreshAir() {
       <View style={styles.notices}>
         {fault ? <Text style={styles.fault}>{fault}</Text> : null}
         {checkTrueOrFalse(values.filter_tip) ? (
-          <View role="img" aria-label={t('filter')} style={styles.hint}>
+          <View role="img" aria-label={t('filter_core')} style={styles.hint}>
             <AppIcon name="freshair_filter_tip" size={size(40)} color={theme.white} />
           </View>
         ) : null}

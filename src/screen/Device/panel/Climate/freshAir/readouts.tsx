@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { readoutsOf } from '#/device/climateAir';
-import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
@@ -14,7 +13,7 @@ type Readout = { funNo: FunKey; label: string; text: string };
 export function useReadouts() {
   const t = useText();
   const { device, values } = usePanelDevice();
-  return readoutsOf(device, values, t, joinWords(t('indoor'), 'VOC'));
+  return readoutsOf(device, values, t);
 }
 
 /** Readouts in small type, three to a line. */

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { joinWords } from '#/core/format/words';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { numbered } from '#/device/matrix';
-import { joinWords } from '#/locales/language';
 import type { textNow } from '#/locales/text';
 import { onNativeSignal } from '#/platform/nativeEvents';
 import type { MatrixChannel } from '#/service/videoMatrix';
