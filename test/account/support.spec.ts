@@ -17,7 +17,7 @@ async function hold(page: Page, url: string) {
 }
 
 const sources = (page: Page) =>
-  button(page, /^photos/)
+  button(page, /^Photo \d/)
     .locator('img')
     .evaluateAll((images) => images.map((image) => image.getAttribute('src')));
 
@@ -30,7 +30,7 @@ test('a double tap on a slow service files one request, with its photos in order
     await home.phone({ photo });
     await button(page, 'Add photo').click();
     await button(page, 'Choose from album').click();
-    await expect(button(page, /^photos/)).toHaveCount(index + 1);
+    await expect(button(page, /^Photo \d/)).toHaveCount(index + 1);
   }
   const [, ...kept] = await sources(page);
   await button(page, 'Delete: Photo 1/3').click();
@@ -43,14 +43,14 @@ test('a double tap on a slow service files one request, with its photos in order
   release();
   await expectToast(page, 'Submitted');
   await expect(field(page, 'Contact number')).toHaveValue('13800000001');
-  await expect(button(page, /^photos/)).toHaveCount(0);
+  await expect(button(page, /^Photo \d/)).toHaveCount(0);
 
   await button(page, 'Records').click();
   await expect(page.getByRole('listitem')).toHaveText([/^Repair.*The pump hums.To be assigned$/, /curtain.*Completed$/]);
   expect(await sources(page)).toEqual(kept);
 
-  await button(page, 'photos 2/2').click();
-  const viewer = page.getByRole('dialog', { name: 'photos' });
+  await button(page, 'Photo 2/2').click();
+  const viewer = page.getByRole('dialog', { name: 'Photo 2/2' });
   await expect(viewer.locator(`img[src="${kept[1]}"]`)).toBeInViewport({ ratio: 0.9 });
   const download = page.waitForEvent('download');
   await button(viewer, 'Close').click({ delay: 900 });

@@ -43,7 +43,7 @@ test('a reservation starts at the chosen time, however long its page was open', 
   const two = (value: number) => String(value).padStart(2, '0');
   await expect(button(page, /^Layered wash Both racks/)).toBeVisible();
   await button(page, /^Start time/).click();
-  await pick(page, `${two(later.getHours())}h`, `${two(later.getMinutes())}min`);
+  await pick(page, `${two(later.getHours())} h`, `${two(later.getMinutes())} min`);
   await clocks.advance(30 * 60_000);
   await button(page, 'Start schedule').click();
   await expect.poll(() => device.values.work_status).toBe('order');

@@ -59,7 +59,7 @@ test('a gateway is upgraded through its restart, and no link can start that', as
   const gateway = deviceNamed(home, 'Gateway');
   await signIn(page, undefined, `DeviceSetting?deviceId=${gateway.deviceId}`);
   await page.getByText('Firmware version').click();
-  await button(page, 'Network upgrade').click();
+  await button(page, 'Via network').click();
   await passTimeUntil(clocks, page.getByRole('alertdialog', { name: 'Upgraded' }));
   expect(firmwareOf(gateway).verName).toBe('1.5.0');
   await button(page, 'OK').click();

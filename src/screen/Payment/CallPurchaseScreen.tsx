@@ -65,7 +65,7 @@ export default function CallPurchaseScreen() {
               {homeName}
             </Text>
           </View>
-          <Text style={styles.left}>{t('combined_calls_left', { count: remainNum })}</Text>
+          <Text style={styles.left}>{t('calls_left', { count: remainNum })}</Text>
         </View>,
         <View key="packages" role="radiogroup" style={styles.packages}>
           {products.map((product) => (
