@@ -51,12 +51,16 @@ export const player: Behaviour = (device, write, ms) => {
   let seconds = numberOf(device.values[positionFun]) / perSecond + ((device.inner.restMs ?? 0) + ms) / 1000;
 
   function go(to: Place | undefined) {
-    if (to) [place, seconds] = [to, 0];
-    return to;
+    if (!to) return false;
+    place = to;
+    seconds = 0;
+    return true;
   }
   function step(by: number) {
     const { length } = sheetAt(device, place.sheet)!.songs;
-    go({ ...place, track: (place.track + length * 7 + (device.values.playmode === modes.random ? 7 * by : by)) % length });
+    const jump = device.values.playmode === modes.random ? 7 * by : by;
+    // `length * 7` keeps the sum positive on the way back.
+    go({ ...place, track: (place.track + length * 7 + jump) % length });
   }
 
   const { funNo = '', funVal = '' } = write ?? {};

@@ -4,7 +4,10 @@ import { onAppStateChange } from './appStateChange';
 export function onForeground(callback: (restedMs: number) => void) {
   let leftAt: number | undefined;
   return onAppStateChange((state) => {
-    if (state !== 'active') return void (leftAt ??= Date.now());
+    if (state !== 'active') {
+      leftAt ??= Date.now();
+      return;
+    }
     const restedMs = leftAt === undefined ? 0 : Date.now() - leftAt;
     leftAt = undefined;
     callback(restedMs);

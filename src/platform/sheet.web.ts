@@ -30,7 +30,10 @@ function followPulls(sheet: HTMLElement, { onMove, onEnd }: Pull) {
     const across = Math.abs(pointOf(event).clientX - drag.x);
     const way = pointOf(event).clientY - drag.y;
     if (!drag.pulls && Math.hypot(across, way) < 8) return;
-    if (!drag.pulls && way <= across) return void (drag = undefined);
+    if (!drag.pulls && way <= across) {
+      drag = undefined;
+      return;
+    }
     if (event.cancelable) event.preventDefault();
     drag = { ...drag, pulls: true, way, time: event.timeStamp, speed: (way - drag.way) / Math.max(8, event.timeStamp - drag.time) };
     onMove(way);

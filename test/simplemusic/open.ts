@@ -37,7 +37,10 @@ export async function scrollTo(page: Page, target: ReturnType<typeof row>) {
         const now = await scrolled(page);
         stuck = now === last ? stuck + 1 : 0;
         last = now;
-        if (stuck === 3) [by, stuck] = [by > 0 ? -400 : 3000, 0];
+        if (stuck === 3) {
+          by = by > 0 ? -400 : 3000;
+          stuck = 0;
+        }
         throw missing;
       });
   }).toPass();

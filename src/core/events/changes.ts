@@ -16,7 +16,10 @@ export const invalidate = (topics: Topics) => changeEvents(topics).forEach((key)
 export function onChange(topics: Topics, work: () => Promise<unknown>) {
   let state: 'idle' | 'running' | 'outdated' = 'idle';
   async function run() {
-    if (state !== 'idle') return void (state = 'outdated');
+    if (state !== 'idle') {
+      state = 'outdated';
+      return;
+    }
     state = 'running';
     await work();
     const isOutdated = state === ('outdated' as typeof state);

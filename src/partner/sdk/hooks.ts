@@ -133,7 +133,10 @@ export function useThrottleFn<Given extends unknown[]>(callback: Action<Given>, 
   const pause = useRef<{ timer: Timer; next?: Given }>(undefined);
   useUnmount(() => clearTimeout(pause.current?.timer));
   const run = useMemoizedFn(function attempt(...given: Given) {
-    if (pause.current) return void (pause.current.next = given);
+    if (pause.current) {
+      pause.current.next = given;
+      return;
+    }
     const timer = setTimeout(() => {
       const next = pause.current?.next;
       pause.current = undefined;

@@ -37,7 +37,10 @@ function start(navigation: Navigation) {
 
   function refreshWeatherAndBanners() {
     // The first call may come from the launch itself, which loads both with the main page.
-    if (justStarted) return void (justStarted = false);
+    if (justStarted) {
+      justStarted = false;
+      return;
+    }
     refreshWeather();
     refreshBanners();
   }

@@ -26,7 +26,10 @@ export function useListChanges(deviceId: string) {
     let songCame = -Infinity;
     const reports = addListener(`device_report_${deviceId}`, (funs) => {
       const hasSong = 'playinfo' in funs;
-      if (hasSong && songId(funs.playinfo) !== song) [song, songCame] = [songId(funs.playinfo), Date.now()];
+      if (hasSong && songId(funs.playinfo) !== song) {
+        song = songId(funs.playinfo);
+        songCame = Date.now();
+      }
       // With another song or right after it, `playfav` only tells whether that one is a favourite.
       const hasMarked = 'playfav' in funs && !hasSong && Date.now() - songCame > MARK_MS;
       if (lastReport === funs || !('musiclistop' in funs || hasMarked)) return;
