@@ -1,6 +1,18 @@
 import { NativeModules } from 'react-native';
-import type { HomeKitBridgeEntry, HomeKitHome, HomeKitHomeDetail, HomeKitSceneEntry, HomeKitSyncResult } from './homeKit';
+import type {
+  HomeKitBridgeEntry,
+  HomeKitDevices,
+  HomeKitHome,
+  HomeKitHomeDetail,
+  HomeKitSceneEntry,
+  HomeKitScenes,
+  HomeKitStructure,
+  HomeKitSyncResult,
+} from './homeKit';
 import type { WeChatPage, WeChatPayment } from './wechat';
+
+/** JSON text. */
+type Json<_Content> = string;
 
 type CameraAccess = [appKey: string, global: string, token: string, homeId: string, deviceId: string, serialNo: string, channel: string];
 type CameraAnswers = [done: () => void, fail: (code: unknown, message?: string) => void];
@@ -160,19 +172,26 @@ export type Bridges = {
     setOTAUrl: (url: string, zero: 0, yes: true) => unknown;
     startOTANew: (url: string, zero: 0, yes: true) => unknown;
   };
-  /** iOS. Apple Home; payloads are JSON text. Only `platform/homeKit` calls it. */
+  /** iOS. Apple Home. The user is shown an error's message. Only `platform/homeKit` calls it. */
   HomeKitBridge: {
+    /** The first call of this or `getHomeList` makes iOS ask the user. Both wait for the answer; after a refusal there are no homes. */
     checkAuthStatus: () => Promise<boolean>;
     getHomeList: () => Promise<HomeKitHome[]>;
     getHomeStructure: (homeId: string) => Promise<HomeKitHomeDetail>;
     cleanupEmptyRoomsAndZones: (homeId: string) => Promise<HomeKitSyncResult>;
+    /** Only those that can run the app's scenes. */
     getBridges: (homeId: string) => Promise<HomeKitBridgeEntry[]>;
     getSceneList: (homeId: string) => Promise<HomeKitSceneEntry[]>;
-    syncHomeStruct: (homeId: string, structure: string, floorPrefix: boolean) => Promise<HomeKitSyncResult>;
-    syncDevice: (homeId: string, devices: string) => Promise<HomeKitSyncResult>;
-    syncScene: (homeId: string, scenes: string) => Promise<HomeKitSyncResult>;
+    /** With `floorPrefix` a room is called "Upstairs Bathroom". */
+    syncHomeStruct: (homeId: string, structure: Json<HomeKitStructure>, floorPrefix: boolean) => Promise<HomeKitSyncResult>;
+    /** Renames accessories and moves them to their rooms. */
+    syncDevice: (homeId: string, devices: Json<HomeKitDevices>) => Promise<HomeKitSyncResult>;
+    syncScene: (homeId: string, scenes: Json<HomeKitScenes>) => Promise<HomeKitSyncResult>;
   };
-  /** iOS. */
+  /**
+   * iOS. The host also brings Apple's "Add to Siri" button as the view `SiriIOSBtn`, with the properties in `SiriButton.tsx`. It only
+   * reports a press: the app then calls this. What the user says to Siri later runs the scene without the app.
+   */
   SiriBridge: { presentShortcut?: (sceneId: string, sceneName: string) => unknown };
   /** iOS. The name of the Wi-Fi that the phone is in, or null. Apple sets conditions for telling it, and the module sees to them. */
   WifiInfoBridge: { getCurrentSSID?: () => Promise<string | null> };

@@ -21,13 +21,35 @@ export type HomeKitHomeDetail = {
 
 export type HomeKitBridgeEntry = { uuid?: string; identifier?: string; name?: string };
 
-/** For a scene that the app has put there, `uuid` is the app's own id. */
+/** `uuid` is the app's own id. A scene that wasn't synced has none. */
 export type HomeKitSceneEntry = { uuid?: string; name?: string };
 
+/** `uuid` is the app's own id. */
+type Item = { uuid: string; name: string };
+
+/** A floor is a zone in Apple Home. */
+export type HomeKitStructure =
+  | { structureType: 'flat'; rooms: Item[] }
+  | { structureType: 'multi_floor'; floors: (Item & { rooms: Item[] })[] };
+
+/** An accessory has the device's `uuid` or its `identifier` as serial number. It belongs in the room `homeKitRoomName`. */
+type Device = Item & { identifier: string } & Partial<
+    Record<'openDeviceId' | 'roomId' | 'roomName' | 'floorName' | 'homeKitRoomName', string>
+  >;
+export type HomeKitDevices = { devices: Device[] };
+
+/** All scenes that the user wants to have there for this bridge: what an earlier call has added and this one lacks, goes. */
+export type HomeKitScenes = { bridgeId: string; scenes: Item[] };
+
+type Created = 'created' | 'matched' | 'zoneCreated' | 'zoneAssigned';
+type Changed = 'renamed' | 'moved' | 'synced' | 'skipped' | 'failed';
+export type HomeKitCounter = Created | Changed | 'deleted' | 'deletedRooms' | 'deletedZones';
+
 export type HomeKitSyncResult = {
+  /** False if anything has failed. The user then sees those `details` whose status is "failed". */
   success: boolean;
-  /** Number of scenes by what was done with them. */
-  summary?: Record<string, number>;
+  /** How often each was done. */
+  summary?: Partial<Record<HomeKitCounter, number>>;
   details?: { id?: string; name?: string; status?: string; message?: string }[];
 };
 
@@ -48,8 +70,8 @@ export const HomeKitUtil = {
   cleanupEmptyRoomsAndZones: async (homeId: string) => homeKit().cleanupEmptyRoomsAndZones(homeId),
   getBridges: async (homeId: string) => homeKit().getBridges(homeId),
   getSceneList: async (homeId: string) => homeKit().getSceneList(homeId),
-  syncHomeStruct: async (homeId: string, structure: object | string, floorPrefix: boolean) =>
+  syncHomeStruct: async (homeId: string, structure: HomeKitStructure | string, floorPrefix: boolean) =>
     homeKit().syncHomeStruct(homeId, asJson(structure), floorPrefix),
-  syncDevice: async (homeId: string, devices: object | string) => homeKit().syncDevice(homeId, asJson(devices)),
-  syncScene: async (homeId: string, scenes: object | string) => homeKit().syncScene(homeId, asJson(scenes)),
+  syncDevice: async (homeId: string, devices: HomeKitDevices | string) => homeKit().syncDevice(homeId, asJson(devices)),
+  syncScene: async (homeId: string, scenes: HomeKitScenes | string) => homeKit().syncScene(homeId, asJson(scenes)),
 };

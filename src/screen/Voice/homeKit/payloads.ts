@@ -1,5 +1,5 @@
 // What Apple Home is given of the current home.
-import type { HomeKitBridgeEntry, HomeKitSceneEntry } from '#/platform/homeKit';
+import type { HomeKitBridgeEntry, HomeKitSceneEntry, HomeKitStructure } from '#/platform/homeKit';
 import type { PickRow } from '#/screen/Pick/selectRecords';
 import type { DeviceRecord, FloorRecord, SceneRecord } from '#/service/records';
 
@@ -9,11 +9,14 @@ export function homeStruct(floors: readonly FloorRecord[]) {
   const lists = named.map(({ uuid, name, rooms }) => ({ uuid, name, rooms: roomsOf(rooms) }));
   const isMultiFloor = named.length > 1;
   const roomCount = lists.reduce((sum, { rooms }) => sum + rooms.length, 0);
+  const struct: HomeKitStructure = isMultiFloor
+    ? { structureType: 'multi_floor', floors: lists }
+    : { structureType: 'flat', rooms: lists[0]?.rooms ?? [] };
   return {
     isMultiFloor,
     /** Number of floors and rooms that are sent. */
     count: roomCount + (isMultiFloor ? lists.length : 0),
-    struct: isMultiFloor ? { structureType: 'multi_floor', floors: lists } : { structureType: 'flat', rooms: lists[0]?.rooms ?? [] },
+    struct,
   };
 }
 
@@ -41,7 +44,7 @@ export function deviceSync(devices: readonly DeviceRecord[], floors: readonly Fl
   return {
     devices: devices
       .filter(({ uuid, name }) => uuid && name)
-      .map(({ uuid, name, openDeviceId, roomId, cDevId, cloudId }) => ({
+      .map(({ uuid, name = '', openDeviceId, roomId, cDevId, cloudId }) => ({
         uuid,
         openDeviceId: openDeviceId || undefined,
         name,

@@ -1,26 +1,26 @@
 import type { TextKey } from '#/locales/text';
-import type { HomeKitSyncResult } from '#/platform/homeKit';
+import type { HomeKitCounter, HomeKitSyncResult } from '#/platform/homeKit';
 import type { Translate } from '#/screen/Pick/time/texts';
 
-const counters = new Map<string, TextKey>([
-  ['created', 'homekit_sync_result_created'],
-  ['matched', 'homekit_sync_result_matched'],
-  ['zoneCreated', 'homekit_sync_result_zone_created'],
-  ['zoneAssigned', 'homekit_sync_result_zone_assigned'],
-  ['failed', 'homekit_sync_result_failed'],
-  ['renamed', 'homekit_sync_result_renamed'],
-  ['moved', 'homekit_sync_result_moved'],
-  ['skipped', 'homekit_sync_result_skipped'],
-  ['synced', 'homekit_sync_result_synced'],
-  ['deleted', 'homekit_sync_result_deleted'],
-  ['deletedRooms', 'homekit_sync_result_deleted_rooms'],
-  ['deletedZones', 'homekit_sync_result_deleted_zones'],
-]);
+const counters: Record<HomeKitCounter, TextKey> = {
+  created: 'homekit_sync_result_created',
+  matched: 'homekit_sync_result_matched',
+  zoneCreated: 'homekit_sync_result_zone_created',
+  zoneAssigned: 'homekit_sync_result_zone_assigned',
+  failed: 'homekit_sync_result_failed',
+  renamed: 'homekit_sync_result_renamed',
+  moved: 'homekit_sync_result_moved',
+  skipped: 'homekit_sync_result_skipped',
+  synced: 'homekit_sync_result_synced',
+  deleted: 'homekit_sync_result_deleted',
+  deletedRooms: 'homekit_sync_result_deleted_rooms',
+  deletedZones: 'homekit_sync_result_deleted_zones',
+};
 
 export function resultText(t: Translate, { success, summary }: HomeKitSyncResult, sent: number) {
   const items = Object.entries(summary ?? {}).flatMap(([name, count]) => {
     // A newer counter may be called as one of our texts is, and otherwise shows its name.
-    const label = t(counters.get(name) ?? (name as TextKey));
+    const label = t(name in counters ? counters[name as HomeKitCounter] : (name as TextKey));
     // A line never ends between a label and its count.
     return count > 0 ? t('homekit_sync_result_item', { label, count }).replaceAll(' ', '\u00a0') : [];
   });

@@ -38,7 +38,7 @@ async function syncScenes({ t, appleHomeId, track }: Job, chosen: PickRow[]) {
     await track(async () => {
       const bridgeId = bridgeIdOf((await HomeKitUtil.getBridges(appleHomeId)) ?? []);
       if (!bridgeId) throw new Error(t('homekit_bridge_not_found'));
-      const scenes = chosen.map(({ uuid, name }) => ({ uuid, name }));
+      const scenes = chosen.map(({ uuid, name = '' }) => ({ uuid, name }));
       const result = await HomeKitUtil.syncScene(appleHomeId, { bridgeId, scenes });
       const text = resultText(t, result, scenes.length);
       if (result.success) return text;
