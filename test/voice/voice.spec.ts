@@ -70,7 +70,7 @@ test('an iPhone copies rooms, devices and scenes into Apple Home, and marks the 
   await home.phone({ os: 'ios', appleHomeRefuses: 'Read' });
   await signIn(page, undefined, 'VoiceManageScreen');
   await button(page, 'Sync').click();
-  await expect(button(page, /^Family 1 rooms/)).toBeVisible();
+  await expect(button(page, /^Family Rooms: 1/)).toBeVisible();
   const prefix = page.getByRole('switch', { name: 'Floor name before room name' });
   await prefix.click();
   await expect(prefix).toBeChecked();
