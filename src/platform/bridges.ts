@@ -1,4 +1,5 @@
 import { NativeModules } from 'react-native';
+import type { WidgetKind, WidgetRecord } from '#/screen/Widgets/config';
 import type {
   HomeKitBridgeEntry,
   HomeKitDevices,
@@ -53,6 +54,10 @@ export type IosRecording = [
  */
 export type Bridges = {
   LoginBridge: {
+    /**
+     * These three come at each start and change, and are empty after a sign-out. With them the host does without the app what widgets and
+     * Siri ask for: `getConfig` in `core/request/client` has the headers of a request, and `core/channel/cloud` runs a scene.
+     */
     saveToken?: (token: string) => void;
     saveMemberId?: (memberId: string) => void;
     saveHomeId?: (homeId: string) => void;
@@ -195,9 +200,16 @@ export type Bridges = {
   SiriBridge: { presentShortcut?: (sceneId: string, sceneName: string) => unknown };
   /** iOS. The name of the Wi-Fi that the phone is in, or null. Apple sets conditions for telling it, and the module sees to them. */
   WifiInfoBridge: { getCurrentSSID?: () => Promise<string | null> };
+  /**
+   * Android. The host draws the widgets. To set one up, it starts the window `DeviceConfigActivity` with `pageName` "widgetConfigure", the
+   * `appWidgetId` and its kind as `widgetType`. A tap on a device opens `zqv://widget/device?dId=5&hId=2001`.
+   */
   WidgetBridge: {
-    getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;
-    updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;
+    /** Null for a new widget. */
+    getWidgetConfig?: (widgetId: number, kind: WidgetKind) => Promise<Json<WidgetRecord> | null>;
+    /** Resolves with whether it is stored. The window then ends with "1". */
+    updateWidgetConfig?: (widgetId: number, kind: WidgetKind, config: Json<WidgetRecord>) => Promise<boolean>;
+    /** As with `LoginBridge`. */
     updateWidgetLoginState?: (token: string, memberId: string) => Promise<boolean>;
   };
   WeChatBridge: {

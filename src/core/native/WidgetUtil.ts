@@ -1,3 +1,4 @@
+import type { WidgetKind } from '#/screen/Widgets/config';
 import { app } from '../app';
 
 const widgets = () => (app.os === 'android' ? app.bridge('WidgetBridge') : undefined);
@@ -21,9 +22,9 @@ export function failureDetails(error: unknown) {
 
 /** Android's home-screen widgets, which send their own requests to the service. */
 export const WidgetUtil = {
-  getWidgetConfig: async (widgetId: number, kind: string) => (await widgets()?.getWidgetConfig?.(widgetId, kind)) ?? undefined,
+  getWidgetConfig: async (widgetId: number, kind: WidgetKind) => (await widgets()?.getWidgetConfig?.(widgetId, kind)) ?? undefined,
 
-  updateWidgetConfig: async (widgetId: number, kind: string, config: string | object) =>
+  updateWidgetConfig: async (widgetId: number, kind: WidgetKind, config: string | object) =>
     (await widgets()?.updateWidgetConfig?.(widgetId, kind, typeof config === 'string' ? config : JSON.stringify(config))) ?? false,
 
   async updateWidgetLoginState(token: string, memberId: string) {

@@ -21,7 +21,26 @@ export type WidgetParams = {
   homeId?: unknown;
 };
 
-/** The native host may keep fields of its own in it. Every save carries them over. */
+type Item = WidgetCardItem & { homeId: string; selected: true };
+
+type Single = { homeId: string; uuid: string; data: Item };
+
+/** The cards of `uuids`, in this order. `type` and `data` have them by their id. */
+type Group = {
+  homeId: string;
+  homeName: string;
+  uuid: null;
+  uuids: string[];
+  type: Record<string, CardKind>;
+  data: Record<string, Item>;
+};
+
+export type WidgetFields = Single | Group;
+
+/** What the native host draws a widget from. It may keep fields of its own in it: every save carries them over. */
+export type WidgetRecord = WidgetFields & { memberId: string };
+
+/** A record as it is read, which may be anything. */
 export type WidgetConfig = Readonly<Record<string, unknown>>;
 
 export const isCardKind = (value: unknown) => value === 'device' || value === 'scene';
@@ -47,7 +66,7 @@ export function storedConfig({ configJson, homeId }: WidgetParams): WidgetConfig
 }
 
 /** The fields that a device or scene widget stores. */
-export const singleFields = (item: WidgetCardItem, homeId: string) => ({
+export const singleFields = (item: WidgetCardItem, homeId: string): Single => ({
   homeId,
   uuid: item.uuid,
   data: { ...item, homeId, selected: true },

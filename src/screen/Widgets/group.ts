@@ -1,5 +1,5 @@
 import type { WidgetCardItem } from '#/service/card';
-import { isCardKind, isObject, textOf, type CardKind, type WidgetConfig } from './config';
+import { isCardKind, isObject, textOf, type CardKind, type WidgetConfig, type WidgetFields } from './config';
 import type { WidgetHome } from './homes';
 
 export const MAX_CARDS = 8;
@@ -28,7 +28,7 @@ export function cardsOf({ uuids, type: kinds, data: items }: WidgetConfig) {
 }
 
 /** The fields that a group widget stores. An empty group has none, and can't be saved. */
-export function groupFields(cards: readonly GroupWidgetCard[], { homeId, homeName }: WidgetHome) {
+export function groupFields(cards: readonly GroupWidgetCard[], { homeId, homeName }: WidgetHome): WidgetFields | undefined {
   if (cards.length === 0) return undefined;
   return {
     homeId,

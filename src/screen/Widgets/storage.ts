@@ -3,7 +3,7 @@ import { fetchMember } from '#/core/account/member';
 import { getMemberId } from '#/core/account/session';
 import { WidgetUtil } from '#/core/native/WidgetUtil';
 import { bridge } from '#/platform/bridges';
-import { storedConfig, widgetIdOf, type WidgetConfig, type WidgetKind, type WidgetParams } from './config';
+import { storedConfig, widgetIdOf, type WidgetConfig, type WidgetFields, type WidgetKind, type WidgetParams } from './config';
 
 /** Empty when it is neither stored nor can be fetched. */
 async function findMemberId() {
@@ -26,7 +26,7 @@ export async function ownConfig(params: WidgetParams): Promise<WidgetConfig> {
 }
 
 /** Writes these fields over the stored record, and says whether the bridge has taken it. */
-export async function saveWidgetConfig(params: WidgetParams, kind: WidgetKind, fields: WidgetConfig) {
+export async function saveWidgetConfig(params: WidgetParams, kind: WidgetKind, fields: WidgetFields) {
   const id = widgetIdOf(params);
   if (!id) return false;
   const memberId = await findMemberId();

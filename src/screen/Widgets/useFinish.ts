@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
-import type { WidgetConfig, WidgetKind, WidgetParams } from './config';
+import type { WidgetFields, WidgetKind, WidgetParams } from './config';
 import { finishConfigureActivity, saveWidgetConfig } from './storage';
 
 /** The two ways out of an editor. The window is told to end once; while a save runs, its outcome decides. */
@@ -10,7 +10,7 @@ export function useFinish(params: WidgetParams, kind: WidgetKind) {
   const isEnding = useRef(false);
   return {
     /** Without fields, nothing was chosen. */
-    save: async (fields: WidgetConfig | undefined) => {
+    save: async (fields: WidgetFields | undefined) => {
       if (isEnding.current) return;
       isEnding.current = true;
       if (fields && (await saveWidgetConfig(params, kind, fields))) return finishConfigureActivity(true);
