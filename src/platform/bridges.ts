@@ -1,5 +1,7 @@
 import { NativeModules } from 'react-native';
+import type { NativeDevice } from '#/screen/Clouds/cameras/cameras';
 import type { WidgetKind, WidgetRecord } from '#/screen/Widgets/config';
+import type { IntercomUnit } from '#/service/akuvox';
 import type {
   HomeKitBridgeEntry,
   HomeKitDevices,
@@ -15,8 +17,14 @@ import type { WeChatPage, WeChatPayment } from './wechat';
 /** JSON text. */
 type Json<_Content> = string;
 
+/** `global` is "0" for an account in China, and "1" elsewhere. `channel` counts from "1". */
 type CameraAccess = [appKey: string, global: string, token: string, homeId: string, deviceId: string, serialNo: string, channel: string];
+/** The user is shown the message. */
 type CameraAnswers = [done: () => void, fail: (code: unknown, message?: string) => void];
+
+/** An address may have a port. What the service doesn't know is empty. */
+type SipLogin = [user: string, displayName: string, password: string, server: string];
+type Done = [done: () => void, fail: () => void];
 
 type SpeechCall = (done: () => void, fail: () => void) => void;
 
@@ -212,44 +220,64 @@ export type Bridges = {
     /** As with `LoginBridge`. */
     updateWidgetLoginState?: (token: string, memberId: string) => Promise<boolean>;
   };
+  /**
+   * The host registers with an id of its own, which the service has to get as `EXPO_PUBLIC_WECHAT_APP_ID`. A promise rejects if WeChat can't
+   * be opened. If the user declines, it may reject or resolve. If they come back without WeChat's buttons, it may stay open.
+   */
   WeChatBridge: {
+    /** At each start of the main window. */
     registerApp?: () => void;
     isWXAppInstalled?: () => Promise<boolean>;
     shareToSession?: (page: WeChatPage) => Promise<unknown>;
     shareToTimeline?: (page: WeChatPage) => Promise<unknown>;
+    /** Without a `code` the user has declined. */
     sendAuthRequest?: (scope: string, state: string) => Promise<{ code?: string; state?: string }>;
-    /** Opens WeChat's payment sheet. The error code is 0 once the user has paid. */
+    /** Opens WeChat's payment sheet. The error code is 0 once the user has paid. It rejects only if nothing can have been charged. */
     pay?: (request: WeChatPayment) => Promise<{ errCode?: number } | undefined>;
   };
-  /** The camera cloud's pages. What a page needs is followed by a callback for success and one for failure. */
+  /** The camera cloud's own pages, above the app. They ask for the microphone themselves. */
   YsBridge: {
     initLib?: (appKey: string, global: string) => void;
     setAccessToken?: (token: string, global: string) => void;
-    /** The devices are JSON text on Android, and a list on iOS. */
+    /** Follows these two. `page` counts from "0". The devices are JSON text on Android, and a list on iOS. */
     getDeviceList?: (
       global: string,
       page: string,
       pageSize: string,
-      done: (unused: unknown, devices: unknown) => void,
+      done: (unused: unknown, devices: Json<NativeDevice[]> | NativeDevice[]) => void,
       fail: (message?: string) => void,
     ) => void;
+    /** The preview ends after `limitSecs`. */
     initLibAndTokenAndPreview?: (...given: [...CameraAccess, name: string, limitSecs: string, ...CameraAnswers]) => void;
+    /** With `canOpenDoor` "1" the user can open the door there. */
     initLibAndTokenAndOpenTalk?: (
       ...given: [...CameraAccess, canOpenDoor: string, openType: string, name: string, ...CameraAnswers]
     ) => void;
   };
+  /**
+   * Calls with the home's intercom, also those that come in. They have pages of their own, which ask for the microphone, tell the user what
+   * failed, and open the door by `/akuvox/openDoor`.
+   */
   AkuvoxBridge: {
-    /** The fields of the SIP account, which differ by platform, and then both callbacks. */
-    setSIPAccount?: (...given: [...account: (string | number)[], done: () => void, fail: () => void]) => void;
-    /** Android. */
-    quitSIPAccount?: (done: () => void, fail: () => void) => void;
-    reConnectSIPAccount?: (done: () => void, fail: () => void) => void;
-    /** Android takes the device id and the unit as JSON, iOS the home id and the device id. */
-    gotoMonitor?: (first: string, second: string, done: () => void, fail: () => void) => void;
-    /** Android. */
+    /** At each start and change of the home, in place of the account before. The first form is Android's, the second that of iOS. */
+    setSIPAccount?: (
+      ...given:
+        | [...SipLogin, rtspServer: string, ...Done]
+        | [...SipLogin, serverIpv6: string, rtspServer: string, rtspServerIpv6: string, transport: string | number, ...Done]
+    ) => void;
+    /**
+     * At each sign-out. On Android also whenever the app is no longer in front, and so as soon as the page of a call covers it. A running
+     * call has to go on.
+     */
+    quitSIPAccount?: (...answers: Done) => void;
+    /** Android. The app is in front again, and needs the last account. */
+    reConnectSIPAccount?: (...answers: Done) => void;
+    /** The video of an outdoor station, with the same two forms. */
+    gotoMonitor?: (...given: [deviceId: string, unit: Json<IntercomUnit>, ...Done] | [homeId: string, deviceId: string, ...Done]) => void;
+    /** Android. Until it rings there, or can't, the app is blocked. The user is shown the error. */
     makeCall?: (sip: string, location: string, done: () => void, fail: (error?: string) => void) => void;
     /** iOS. */
-    call?: (homeId: string, sip: string, done: () => void, fail: () => void) => void;
+    call?: (homeId: string, sip: string, ...answers: Done) => void;
   };
   /** Loads partners' panels. In the browser `partner/loader/native.web.tsx` runs the sample panel instead. */
   BundleModule: {

@@ -54,3 +54,13 @@ test('a failed call hides the loading overlay and shows the reason', async () =>
   await phone.openNativePage({ uuid: '7', pageType: 'akuvoxin' });
   expect(phone.screen).toEqual({ loading: 0, toasts: [{ text: 'innerCall_fail:busy', place: 'center' }] });
 });
+
+test('a call that the native side never answers leaves the app usable', async () => {
+  const phone = await phoneThatHears(unit, { bridges: { AkuvoxBridge: { makeCall: () => {} } } });
+  vi.useFakeTimers();
+  await phone.openNativePage({ uuid: '7', pageType: 'akuvoxin' });
+  expect(phone.screen.loading).toBe(1);
+  vi.advanceTimersByTime(10_000);
+  expect(phone.screen.loading).toBe(0);
+  vi.useRealTimers();
+});

@@ -1,4 +1,5 @@
 // Cameras, door stations and intercoms have native pages. Their access tokens are passed to those pages only.
+import type { Bridges } from '#/platform/bridges';
 import type { IntercomUnit } from '#/service/akuvox';
 import type { DeviceRecord } from '#/service/records';
 import { sendClickLog } from '../channel/cloud';
@@ -39,15 +40,28 @@ async function openIntercom(device: DeviceRecord) {
   return !!unit;
 }
 
-function callStarted(sip: string) {
-  console.info(`AkuvoxBridge.makeCall success sip:${sip}`);
-  app.hideLoading();
-}
+/** The longest that the app is blocked while the native side begins a call. Some never answer, such as without the microphone. */
+const CALL_LIMIT_MS = 10_000;
 
-function callFailed(error?: string) {
-  console.error('AkuvoxBridge.makeCall failed');
-  app.hideLoading();
-  app.toast([app.text('innerCall_fail'), error].filter(Boolean).join(':'), 'center');
+function makeCall(begin: NonNullable<Bridges['AkuvoxBridge']['makeCall']>, sip: string, location: string) {
+  console.info('AkuvoxBridge.makeCall');
+  app.showLoading();
+  const limit = setTimeout(app.hideLoading, CALL_LIMIT_MS);
+
+  function unblock() {
+    clearTimeout(limit);
+    app.hideLoading();
+  }
+  function started() {
+    console.info(`AkuvoxBridge.makeCall success sip:${sip}`);
+    unblock();
+  }
+  function failed(error?: string) {
+    console.error('AkuvoxBridge.makeCall failed');
+    unblock();
+    app.toast([app.text('innerCall_fail'), error].filter(Boolean).join(':'), 'center');
+  }
+  begin(sip, location, started, failed);
 }
 
 /** Calls an indoor station, or shows the video of an outdoor station. */
@@ -63,11 +77,7 @@ function call({ uuid, pageType }: DeviceRecord, unit: IntercomUnit) {
     else intercom?.call?.(getHomeId(), sip, ignore, ignore);
   } else if (outdoor) {
     intercom?.gotoMonitor?.(uuid, JSON.stringify(unit), ignore, ignore);
-  } else if (intercom?.makeCall) {
-    console.info('AkuvoxBridge.makeCall');
-    app.showLoading();
-    intercom.makeCall(sip, location, () => callStarted(sip), callFailed);
-  }
+  } else if (intercom?.makeCall) makeCall(intercom.makeCall, sip, location);
   sendClickLog('AkuvoxCall', { sip });
 }
 

@@ -8,12 +8,6 @@ import { ServiceApi } from '../request/ServiceApi';
 
 const ignore = () => {};
 
-/** The bridge's arguments, in order. */
-const fields = {
-  android: ['user_sip', 'display_name', 'sip_passwd', 'sip_server', 'rtsp_server'],
-  ios: ['user_sip', 'display_name', 'sip_passwd', 'sip_server', 'sip_server_ipv6', 'rtsp_server', 'rtsp_server_ipv6', 'trans_type'],
-} as const;
-
 const intercom = () => app.bridge('AkuvoxBridge');
 const quit = () => intercom()?.quitSIPAccount?.(ignore, ignore);
 
@@ -37,8 +31,15 @@ export function followSipAccount(onAppState: (callback: (state: string) => void)
   function setAccount(account: SipAccount) {
     mayReconnect = true;
     accountHome = getHomeId();
-    if (app.os === 'android') console.debug(`getAkuvoxSipDTO setSIPAccount sip:${account.user_sip ?? ''}`);
-    intercom()?.setSIPAccount?.(...fields[app.os].map((name) => account[name] ?? ''), ignore, ignore);
+    const { user_sip = '', display_name = '', sip_passwd = '', sip_server = '', rtsp_server = '' } = account;
+    const login = [user_sip, display_name, sip_passwd, sip_server] as const;
+    if (app.os === 'android') {
+      console.debug(`getAkuvoxSipDTO setSIPAccount sip:${user_sip}`);
+      intercom()?.setSIPAccount?.(...login, rtsp_server, ignore, ignore);
+    } else {
+      const { sip_server_ipv6 = '', rtsp_server_ipv6 = '', trans_type = '' } = account;
+      intercom()?.setSIPAccount?.(...login, sip_server_ipv6, rtsp_server, rtsp_server_ipv6, trans_type, ignore, ignore);
+    }
   }
 
   async function register() {
