@@ -1,4 +1,4 @@
-// A partner's panel is a bundle of its own and can import nothing of the app: it finds these five on the global object.
+// A partner's panel can import nothing of the app but the SDK, which finds these five on the global object.
 import { panelDeviceId } from '#/core/channel/panel';
 import { addListener } from '#/core/events/bus';
 import { applyWrites } from '#/core/home/control';

@@ -1,4 +1,5 @@
 import { NativeModules } from 'react-native';
+import type { LaunchData } from '#/partner/loader/launchData';
 import type { NativeDevice } from '#/screen/Clouds/cameras/cameras';
 import type { WidgetKind, WidgetRecord } from '#/screen/Widgets/config';
 import type { IntercomUnit } from '#/service/akuvox';
@@ -57,7 +58,7 @@ export type IosRecording = [
 
 /**
  * What the native side may offer, by name. A platform can lack a bridge, and a bridge an operation. Of two callbacks one is called, once.
- * On Android a method has to take exactly these arguments, or React Native refuses the call.
+ * A method takes exactly these arguments: React Native refuses a call with more, and Android one with fewer.
  * What the bridges send by themselves is in `nativeEvents.ts`.
  */
 export type Bridges = {
@@ -281,22 +282,27 @@ export type Bridges = {
   };
   /** Loads partners' panels. In the browser `partner/loader/native.web.tsx` runs the sample panel instead. */
   BundleModule: {
-    /** Runs nothing. It tells where the bytes came from after all redirects, their digest, and where they lie. */
+    /** Runs nothing. It tells where the bytes came from after all redirects, their digest as hexadecimal text, and where they lie. */
     download: (panelId: string, url: string) => Promise<{ url: string; sha256: string; file: string }>;
-    /** As a bundle of its own, above the app. */
-    start: (panelId: string, entry: string, file: string, launchData: object) => Promise<void>;
-    /** Synchronous: the device of the open panel, or undefined while none is open. */
+    /**
+     * Runs the file in the app's own JavaScript, for instance by React Native's `registerSegment`. It registers a component under the panel's
+     * id. That is shown above the app, clear of the status bar, with `launchData` as its properties. Resolves once it is there.
+     */
+    start: (panelId: string, entry: string, file: string, launchData: LaunchData) => Promise<void>;
+    /** Synchronous: the device in the `launchData` of the open panel, from `start` on. Undefined while none is open. */
     getBundleDeviceId: () => string | undefined;
-    /** Closes the open panel. */
+    /** Closes the open panel, if there is one: it also comes at each change of the home. */
     navigateBack: () => void;
   };
   /** What partners' panels ask of the native side. */
   NativeModule: {
-    /** From then on that device's values arrive as the event `subDeviceFunChange`. */
+    /** From then on that device's values arrive as the event `subDeviceFunChange`. The host takes them from the push channel itself. */
     listenToDevice?: (deviceId: string) => void;
+    /** For a panel that runs without the app, while it is developed. */
     sendDeviceSocket?: (deviceId: string, funNo: string, funVal: string) => void;
-    /** Resolves with the Base64 text of a JPEG. */
+    /** `quality` is a percentage. Resolves with the Base64 text of a JPEG. */
     compressImageByQuality?: (url: string, quality: number) => Promise<string | undefined>;
+    /** The same as `navigateBack`. */
     exitDetail?: () => void;
     showShortToast?: (text: string) => void;
   };

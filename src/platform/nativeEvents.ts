@@ -25,7 +25,7 @@ type HostEvents = {
   PushMsg: { url: string; jumpOpen: number; click: number };
   /** `url` is opened if the type is "notificationOpened", for a tapped notification, or if `jumpOpen` is true. */
   NotificationEvent: { notificationEventType: string; extras: { url: string; hId?: string; jumpOpen?: boolean } };
-  /** Values by function. */
+  /** For partners' panels: values by function. */
   subDeviceFunChange: Record<string, string>;
 };
 
@@ -34,7 +34,7 @@ export type NativeEventName = keyof HostEvents | PostedEventName;
 /** Their payload is a plain text. */
 export type TextEventName = 'HwPushToken' | 'XiaoMiPushRegId' | 'OppoPushRegId' | 'VivoPushRegId' | 'HonorPushToken' | 'url';
 
-/** What the app posts itself, for partner panels and the native side. */
+/** What the app posts itself. It stays in JavaScript, where partners' panels hear it. */
 export type PostedEventName = 'deviceFunChange' | 'deviceModify' | 'check_update' | 'ai_tip_notify';
 
 function parse(payload: unknown): unknown {

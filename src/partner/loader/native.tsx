@@ -1,9 +1,25 @@
 import { bridge, type Bridges } from '#/platform/bridges';
-import type { LaunchData } from './launchData';
 
-export type Loader = Omit<Bridges['BundleModule'], 'start'> & {
-  start: (panelId: string, entry: string, file: string, launchData: LaunchData) => Promise<void>;
+export type Loader = Bridges['BundleModule'];
+
+/**
+ * What a panel's script can `require`. It runs in the app's JavaScript: a React of its own would refuse the app's hooks, and a React Native of
+ * its own would take the app's touches and events.
+ */
+const modules: Record<string, (() => unknown) | undefined> = {
+  react: () => require('react'),
+  'react/jsx-runtime': () => require('react/jsx-runtime'),
+  'react-native': () => require('react-native'),
+  '#/partner/sdk': () => require('../sdk'),
 };
+
+function requireForPanel(name: string) {
+  const load = modules[name];
+  if (!load) throw new Error(`The app has no "${name}" for a panel.`);
+  return load();
+}
+
+Object.assign(globalThis, { require: requireForPanel });
 
 /** Undefined in a build without the native host. */
 export const BundleModule = { getInstance: (): Loader | undefined => bridge('BundleModule') };

@@ -15,7 +15,8 @@ const standIn = (simulated: Bridges['BundleModule']): Loader => ({
   download: simulated.download,
   async start(panelId, entry, file, launchData) {
     if (panelId !== SAMPLE_ID) return toast(textNow('opens_on_phone_only'), 'center');
-    const [{ Fireplace }] = await Promise.all([import('../sample/Fireplace'), simulated.start(panelId, entry, file, {})]);
+    const logged = { ...launchData, headers: '' };
+    const [{ Fireplace }] = await Promise.all([import('../sample/Fireplace'), simulated.start(panelId, entry, file, logged)]);
     navigateBack();
     const { close } = show(() => <Fireplace {...launchData} />, { leave: 0, onGone: () => (open = undefined) });
     open = { deviceId: launchData.deviceId, close };

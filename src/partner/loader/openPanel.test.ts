@@ -67,3 +67,15 @@ test('a second tap during the download starts the panel once', async () => {
   await Promise.all([phone.openPartnerPanel(fire, true), phone.openPartnerPanel(fire, true)]);
   expect(loader.start).toHaveBeenCalledOnce();
 });
+
+test('a panel that opens while the user signs out is closed again', async () => {
+  const phone = await start({ sha256Android: sha256 });
+  let isOpen = false;
+  loader.navigateBack.mockImplementation(() => (isOpen = false));
+  loader.start.mockImplementation(async () => {
+    await phone.signOut();
+    isOpen = true;
+  });
+  await phone.openPartnerPanel(fire, true);
+  expect(isOpen).toBe(false);
+});

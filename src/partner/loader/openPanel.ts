@@ -44,6 +44,8 @@ async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => 
     setOpenPanel(loader);
     // The loader's error isn't logged, because it may contain the launch data.
     await loader.start(panel.panelId, `index.${app.os}.bundle`, file, launchData).catch(toastFailure);
+    // It may have opened too late to be closed with its home.
+    if (!isSameHome()) loader.navigateBack();
   } catch {
     // A failed request has shown its own toast.
   }

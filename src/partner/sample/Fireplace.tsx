@@ -26,7 +26,7 @@ import {
   useDeviceFunValMap,
   useText,
   type LaunchData,
-} from '../sdk';
+} from '#/partner/sdk';
 
 const flame = ['#FFC15A', '#F2622B'] as const;
 
@@ -89,7 +89,7 @@ function Controls({ deviceId }: { deviceId: string }) {
           color={theme.titleTextColor}
           label={t('back')}
           style={styles.back}
-          onPress={NativeModule.exitDetail}
+          onPress={() => NativeModule.exitDetail?.()}
         />
         <Text role="heading" numberOfLines={1} style={[styles.title, { color: theme.titleTextColor }]}>
           {device.name}

@@ -18,7 +18,13 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
   const faults = new Set<string>();
   // Not `instanceof Error`: the bundle has an `Error` of its own.
   const fail = (fault: unknown) => void faults.add(String((fault as Error | undefined)?.stack ?? fault));
-  const { emit, openWindow, timers, fabric, network, gestures, touches, worklets, stop } = runBundle(os, bundle, homeUrl, hardware, fail);
+  const { emit, openWindow, runScript, timers, fabric, network, gestures, touches, worklets, stop } = runBundle(
+    os,
+    bundle,
+    homeUrl,
+    hardware,
+    fail,
+  );
 
   const { keyboard } = fabric;
 
@@ -111,10 +117,11 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
       act(() => touches.drag(view, right, down, () => sleep(16), from, beside)),
     /** Follows a link, without the second in which the app waits for a newer one. */
     openLink: (url: string) => act(() => timers.skipDelays(() => emit('url', { url }))),
+    runScript,
     /** Opens the second window. Returns what closes it. */
-    async openWindow(props: object) {
+    async openWindow(props: object, name = 'DeviceConfigActivity') {
       let close = () => {};
-      await act(() => (close = openWindow(props)));
+      await act(() => (close = openWindow(name, props)));
       return () => act(close);
     },
     /** The time passes after which an untouched screen turns dark, unless something keeps it on. */

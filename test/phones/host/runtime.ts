@@ -73,20 +73,23 @@ export function runBundle(os: PhoneSystem, bundle: Bundle, homeUrl: string, hard
   timers.guard(() => bundle.runInContext(js));
   run('main', roots.main, { fontWeightAdjustment: hardware.fontWeightAdjustment });
 
-  /** Android's second window, which runs beside the first in one process. Returns what closes it. */
-  function openWindow(props: object) {
+  /** A second window, which runs beside the first in one process. Returns what closes it. */
+  function openWindow(name: string, props: object) {
     fabric.bringToFront(roots.second);
-    run('DeviceConfigActivity', roots.second, props);
+    run(name, roots.second, props);
     return () => {
       timers.guard(() => (js.RN$stopSurface as Callback)(roots.second));
       fabric.bringToFront(roots.main);
     };
   }
 
+  /** Runs one more script beside the app's, as React Native's `registerSegment` does. */
+  const runScript = (script: string) => timers.guard(() => new Script(script).runInContext(js));
+
   function stop() {
     timers.stop();
     network.stop();
     process.off('unhandledRejection', fail);
   }
-  return { emit, openWindow, timers, fabric, network, gestures, touches, worklets, stop };
+  return { emit, openWindow, runScript, timers, fabric, network, gestures, touches, worklets, stop };
 }
