@@ -1,12 +1,7 @@
 // Tells what the browser's bundles are made of: `npm run weigh`, or `npm run weigh -- react-native-web` for the files of one entry.
 // It weighs the everyday build, which is there in seconds; the release is some 7 % lighter.
-import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { buildWeb, contentsOf } from './web';
-
-/** Code by the path of its source. */
-type Modules = Record<string, string>;
-type Contents = { start: Modules; lazy: { users: string[]; modules: Modules }[] };
 
 const inside = process.argv[2];
 
@@ -23,7 +18,8 @@ function print(title: string, codes: [name: string, code: string][]) {
 }
 
 async function weigh() {
-  const { start, lazy } = JSON.parse(readFileSync(contentsOf(await buildWeb()), 'utf8')) as Contents;
+  await buildWeb();
+  const { start, lazy } = contentsOf('everyday');
   print(
     `Every start loads ${kilobytes(Object.values(start)).toFixed(0)} KB, gzipped. In it, each gzipped alone:`,
     Object.entries(start)

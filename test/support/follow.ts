@@ -1,7 +1,6 @@
-import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import type * as goTo from '#/navigation/goTo';
-import { contentsOf, webFolders } from '../../tools/web';
+import { contentsOf } from '../../tools/web';
 
 type Bundle = { __r: (id: number) => typeof goTo };
 
@@ -9,8 +8,7 @@ let idOfGoTo: number | undefined;
 
 /** The bundler's number for the module, which stands at the end of its code. */
 function findGoTo() {
-  const { start } = JSON.parse(readFileSync(contentsOf(webFolders.everyday), 'utf8')) as { start: Record<string, string> };
-  return Number(/\},(\d+),\[[^\]]*\]\);\s*$/.exec(start['src/navigation/goTo.ts']!)![1]);
+  return Number(/\},(\d+),\[[^\]]*\]\);\s*$/.exec(contentsOf('everyday').start['src/navigation/goTo.ts']!)![1]);
 }
 
 /** Closes what is open in the running app, and opens a route such as `DeviceSetting?deviceId=1`. A new start would take longer. */
