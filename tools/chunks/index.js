@@ -4,7 +4,7 @@ const { readFileSync, writeFileSync } = require('node:fs');
 const nodePath = require('node:path');
 const { expected } = require('./expected');
 const { evenly, plan, readyIn } = require('./plan');
-const { spare, unusedDetours } = require('./spare');
+const { replaceImport, unusedReplacements } = require('./replacements');
 
 /** Lazy like every screen, but nearly every start shows it: coming along saves a round trip. */
 const FIRST_SCREEN = 'src/screen/Home/Home.tsx';
@@ -53,8 +53,8 @@ function checkMatches(modules, importPath) {
     modules.some(({ path }) => isTable(path)),
     'The bundle has no JSON file of `src`.',
   );
-  const unused = unusedDetours();
-  expected(unused.length === 0, `These rules of spare.js match no import: ${unused.join(', ')}.`);
+  const unused = unusedReplacements();
+  expected(unused.length === 0, `These replacements match no import: ${unused.join(', ')}.`);
 }
 
 function cut(bundle, graph, idOf, root) {
@@ -122,7 +122,7 @@ function withChunks(config) {
   config.resolver.resolveRequest = (context, name, platform) =>
     name === config.transformer.asyncRequireModulePath
       ? { type: 'sourceFile', filePath: IMPORT }
-      : (spare(context, name, platform) ?? context.resolveRequest(context, name, platform));
+      : (replaceImport(context, name, platform) ?? context.resolveRequest(context, name, platform));
   config.serializer.customSerializer = Object.assign(async (entry, before, graph, options) => {
     const serializerOptions = { ...options.serializerOptions, splitChunks: false };
     const whole = await serialize(entry, before, graph, { ...options, serializerOptions });

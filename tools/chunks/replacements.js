@@ -1,4 +1,4 @@
-// Libraries that the start needs import much that this app never uses, and tree shaking can't tell. Here those imports end elsewhere.
+// Libraries that the start needs import much that this app never uses, and tree shaking can't tell. Here such imports get less, or nothing.
 
 const nothing = () => ({ type: 'empty' });
 const navigation = (resolve) => resolve(require.resolve('./navigation.js'));
@@ -6,7 +6,7 @@ const navigation = (resolve) => resolve(require.resolve('./navigation.js'));
 const each = (importer, modules, resolution) => modules.map((module) => [importer, module, resolution]);
 
 /** Who imports, what, and how that is resolved instead. A row for each import, so that one which no longer exists is noticed. */
-const detours = [
+const replacements = [
   // Not for its weight: see there.
   [/react-native-screens\/lib\/module\/index\.js$/, /\/components\/Screen$/, (resolve) => resolve(require.resolve('./screen.js'))],
   // It takes the whole of react-native-web for one name.
@@ -66,15 +66,16 @@ const detours = [
 
 const used = new Set();
 
-/** Gives the resolution of an import that makes a detour, else nothing. */
-function spare(context, name, platform) {
+/** Resolves an import that is replaced; of others it gives nothing. */
+function replaceImport(context, name, platform) {
   const importer = context.originModulePath.replaceAll('\\', '/');
-  const detour = detours.find(([from, what]) => what.test(name) && from.test(importer));
-  used.add(detour);
-  return detour?.[2]((other) => context.resolveRequest(context, other, platform));
+  const replacement = replacements.find(([from, what]) => what.test(name) && from.test(importer));
+  used.add(replacement);
+  return replacement?.[2]((other) => context.resolveRequest(context, other, platform));
 }
 
-/** The detours that no import has made since the export began. */
-const unusedDetours = () => detours.filter((detour) => !used.has(detour)).map(([from, what]) => `${what} imported by ${from}`);
+/** The replacements that no import has asked for since the export began. */
+const unusedReplacements = () =>
+  replacements.filter((replacement) => !used.has(replacement)).map(([from, what]) => `${what} imported by ${from}`);
 
-module.exports = { spare, unusedDetours };
+module.exports = { replaceImport, unusedReplacements };
