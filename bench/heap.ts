@@ -5,7 +5,7 @@ import type { RunningHome } from '../simulator/server';
 import type { World } from '../simulator/world';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
+import type { Figures } from './support/figures';
 
 /** Runs in the page. Scrolls through the tiles, and opens and closes the page of each named device. */
 const visitAll = (names: string[]) => `(async () => {

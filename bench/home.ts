@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { measurePage } from '../tools/measure-page.mjs';
+import type { Figures } from './support/figures';
+import { measurePage } from './support/measurePage.mjs';
 
 const lamp = '[role=switch][aria-label="Floor lamp"]';
 

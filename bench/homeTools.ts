@@ -4,8 +4,8 @@ import { makeDevices } from '../simulator/device/make';
 import { roomsOf, type World } from '../simulator/world';
 import { addressOf, phone, storeLogin } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { countFrames, slowDown } from '../tools/frames';
+import type { Figures } from './support/figures';
+import { countFrames, slowDown } from './support/frames';
 
 const CARDS = 100;
 const kinds = ['templight', 'colorlight', 'defaultaircon', 'defaultplug', 'defaultlight', 'defaulthorcurtain', 'sonos'] as const;

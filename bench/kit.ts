@@ -1,9 +1,9 @@
 import { chromium, type Page } from '@playwright/test';
 import { phone, signedIn } from '../test/support/browser';
+import { dragDown } from '../test/support/drag';
 import { chromiumPath } from '../tools/chromium';
-import { dragDown } from '../tools/finger';
-import type { Figures } from '../tools/figures';
-import { countFrames, slowDown } from '../tools/frames';
+import type { Figures } from './support/figures';
+import { countFrames, slowDown } from './support/frames';
 
 const RISING_MS = 400;
 

@@ -2,8 +2,8 @@ import { UnitType } from '#/service/main';
 import type { World } from '../simulator/world';
 import { addressOf, storeLogin } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { measurePage } from '../tools/measure-page.mjs';
+import type { Figures } from './support/figures';
+import { measurePage } from './support/measurePage.mjs';
 
 const onTop = ':not([inert] *)';
 const tile = (name: string) => `[role=group][aria-label="${name}"] [role=button]`;

@@ -1,8 +1,8 @@
 import { chromium, type Page } from '@playwright/test';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { countFrames, slowDown } from '../tools/frames';
+import type { Figures } from './support/figures';
+import { countFrames, slowDown } from './support/frames';
 
 /** Milliseconds from the key that submits a search until the frame that shows its first row has been drawn. */
 async function timeSearch(page: Page, text: string, firstRow: string) {

@@ -13,7 +13,7 @@ import { demoAccounts } from '../simulator/accounts';
 import { openLine } from '../simulator/line';
 import { withPicturesAt } from '../simulator/outside/media';
 import { startHome } from '../simulator/server';
-import type { Figures } from '../tools/figures';
+import type { Figures } from './support/figures';
 
 const HOUR = 3_600_000;
 const BUDGET_MS = 1000;

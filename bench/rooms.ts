@@ -7,8 +7,8 @@ import { addressOf, phone, storeLogin } from '../test/support/browser';
 import { operatorOf } from '../test/support/operator';
 import { watchTiles } from '../test/support/redraws';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { countFrames, slowDown } from '../tools/frames';
+import type { Figures } from './support/figures';
+import { countFrames, slowDown } from './support/frames';
 
 const LIGHTS = 100;
 

@@ -3,8 +3,8 @@ import type { World } from '../simulator/world';
 import { watchRows } from '../test/scenes/redrawn';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { countFrames, slowDown } from '../tools/frames';
+import type { Figures } from './support/figures';
+import { countFrames, slowDown } from './support/frames';
 
 const ACTIONS = 100;
 

@@ -2,8 +2,8 @@ import { chromium } from '@playwright/test';
 import { signedIn } from '../test/support/browser';
 import { dragAcross } from '../test/support/drag';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { countFrames, slowDown } from '../tools/frames';
+import type { Figures } from './support/figures';
+import { countFrames, slowDown } from './support/frames';
 
 /** A plain slider, and one whose every step goes through the device's store. */
 const sliders = { sliders: 'Temperature', panel: 'Volume' };

@@ -1,7 +1,7 @@
 import { signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { measurePage } from '../tools/measure-page.mjs';
+import type { Figures } from './support/figures';
+import { measurePage } from './support/measurePage.mjs';
 
 /** From a stored login and an empty cache until the tab bar shows. */
 export default async function start(origin: string): Promise<Figures> {

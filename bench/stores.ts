@@ -12,7 +12,7 @@ import { setHomeId, setToken, signOut } from '#/core/account/session';
 import { demoAccounts } from '../simulator/accounts';
 import { addLargeHome } from '../simulator/homes/many';
 import { startHome, type RunningHome } from '../simulator/server';
-import type { Figures } from '../tools/figures';
+import type { Figures } from './support/figures';
 
 const RUNS = 5;
 let lastValue = 0;

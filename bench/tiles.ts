@@ -6,8 +6,8 @@ import { addressOf, phone, storeLogin } from '../test/support/browser';
 import { operatorOf } from '../test/support/operator';
 import { watchTiles } from '../test/support/redraws';
 import { chromiumPath } from '../tools/chromium';
-import type { Figure, Figures } from '../tools/figures';
-import { countFrames, slowDown } from '../tools/frames';
+import type { Figure, Figures } from './support/figures';
+import { countFrames, slowDown } from './support/frames';
 
 // What runs in the page is text: the tools' compiler wraps named functions in a helper that the page doesn't have.
 

@@ -3,8 +3,8 @@ import { makeDevices } from '../simulator/device/make';
 import { roomsOf, type World } from '../simulator/world';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
-import type { Figures } from '../tools/figures';
-import { countFrames, slowDown } from '../tools/frames';
+import type { Figures } from './support/figures';
+import { countFrames, slowDown } from './support/frames';
 
 const DEVICES = 250;
 const kinds = ['templight', 'defaulthorcurtain', 'movesensor', 'defaultlight', 'commonplug'] as const;

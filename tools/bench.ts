@@ -2,9 +2,9 @@
 // of a simulated home of its own, which serves the release build, and gives its figures. One that takes no address needs no build.
 import { readdirSync } from 'node:fs';
 import { loadavg } from 'node:os';
+import { linesOf, timeLoop, type Figures } from '../bench/support/figures';
 import { servePhone } from '../simulator/phone/webApp';
 import { startHome, type RunningHome } from '../simulator/server';
-import { linesOf, timeLoop, type Figures } from './figures';
 import { buildWeb } from './web';
 
 type Measure = (origin: string, world?: RunningHome['world'], home?: RunningHome) => Promise<Figures>;

@@ -1,4 +1,4 @@
-// Starts the app and the floor in turn on the tests' phone, and prints what each start took of the processor.
+// Starts the app and the empty app in turn on the tests' phone, and prints what each start took of the processor.
 // `bench/phone.ts` gives it a process of its own, which keeps to V8's interpreter: a phone's engine compiles nothing while it runs, either.
 import { setTimeout as sleep } from 'node:timers/promises';
 import { setFlagsFromString } from 'node:v8';
@@ -12,7 +12,7 @@ const RUNS = 15;
 /** The app saves the home's values two seconds after they came. */
 const SAVING_MS = 4000;
 
-const [homeUrl, appFile, floorFile] = process.argv.slice(2) as [string, string, string];
+const [homeUrl, appFile, emptyAppFile] = process.argv.slice(2) as [string, string, string];
 
 /** Milliseconds of the processor by what it did, and how many modules it evaluated. */
 export type Start = Awaited<ReturnType<typeof watchProcessor>> & { modules: number };
@@ -49,12 +49,12 @@ async function main() {
   // Set now, because the phone's layout is WebAssembly, which has to be compiled.
   for (const flag of ['--no-opt', '--no-maglev', '--no-sparkplug', '--no-flush-bytecode']) setFlagsFromString(flag);
   const app = readBundle(appFile);
-  const floor = readBundle(floorFile);
+  const emptyApp = readBundle(emptyAppFile);
   const { stores, secrets } = await storeHome(app);
-  const starts: Record<'app' | 'floor', Start[]> = { app: [], floor: [] };
+  const starts: Record<'app' | 'emptyApp', Start[]> = { app: [], emptyApp: [] };
   for (let run = 0; run < RUNS; run++) {
     starts.app.push(await start(appFile, app, 'Floor lamp', { stores: new Map(stores), secrets: new Map(secrets) }));
-    starts.floor.push(await start(floorFile, floor, 'Floor', {}));
+    starts.emptyApp.push(await start(emptyAppFile, emptyApp, 'Empty', {}));
   }
   console.log(JSON.stringify(starts));
   process.exit();

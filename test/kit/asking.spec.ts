@@ -1,7 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { dragDown } from '../../tools/finger';
 import { button, expectToast, field } from '../support/account';
-import { restOf, touch } from '../support/drag';
+import { dragDown, restOf, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 
 const row = (page: Page, title: string) => page.getByRole('button').filter({ has: page.getByText(title, { exact: true }) });

@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 /**
  * Where a control stands once its screen or sheet has stopped moving. A `click` or `hover` waits for that too,
@@ -70,4 +70,22 @@ export async function swipe(control: Locator, x: number, y: number) {
   const { down, move, release } = await fingerOver(control);
   await Promise.all([down(), move(x, y)]);
   await release();
+}
+
+/**
+ * Puts a finger down and moves it down by `way` at `speed` points a millisecond; gives what lifts it.
+ * The touches bring their own times, so that a throw is as fast on a busy machine.
+ */
+export async function dragDown(page: Page, { x, y }: { x: number; y: number }, way: number, speed = 1.5) {
+  const session = await page.context().newCDPSession(page);
+  const start = Date.now();
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x, y: y + way * share }],
+      timestamp: (start + (Math.abs(way) * share) / speed) / 1000,
+    });
+  await touch('touchStart', 0);
+  for (let step = 1; step <= STEPS; step++) await touch('touchMove', step / STEPS);
+  return () => touch('touchEnd', 1);
 }

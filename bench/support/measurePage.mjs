@@ -17,6 +17,7 @@ const timeout = 90_000;
 function probe(homeSelector) {
   if (window !== top) return;
   const roots = [new WeakRef(document)];
+  // oxlint-disable-next-line typescript/unbound-method -- Called below with its element.
   const { attachShadow } = Element.prototype;
   Element.prototype.attachShadow = function (init) {
     return roots[roots.push(new WeakRef(attachShadow.call(this, init))) - 1].deref();
@@ -53,7 +54,7 @@ function probe(homeSelector) {
     p.lcp = entries.at(-1).startTime;
   });
   observe('longtask', (entries) => p.tasks.push(...entries.map((e) => [e.startTime, e.duration])));
-  painted(() => find(homeSelector, { seen: true })).then((ms) => {
+  void painted(() => find(homeSelector, { seen: true })).then((ms) => {
     p.home = ms;
   });
   p.watch = (what) => {
@@ -63,7 +64,7 @@ function probe(homeSelector) {
     addEventListener(
       'pointerdown',
       (e) => {
-        painted(() => state() !== before).then((ms) => {
+        void painted(() => state() !== before).then((ms) => {
           p.tap = ms - e.timeStamp;
         });
       },
@@ -96,7 +97,7 @@ async function measure({ url, home, tap, effect, first, chromium: executablePath
     }
     const page = await context.newPage();
     // tsx wraps named functions in a helper of its own, which the page lacks.
-    await page.addInitScript(`{ const __name = (f) => f; (${probe})(${JSON.stringify(home)}); }`);
+    await page.addInitScript(`{ const __name = (f) => f; (${String(probe)})(${JSON.stringify(home)}); }`);
     const cdp = await context.newCDPSession(page);
     await cdp.send('Network.clearBrowserCache');
     const requests = new Map();

@@ -13,7 +13,7 @@ const Tabs = createBottomTabNavigator();
 
 const Home = () => (
   <Pressable role="button">
-    <Text>Floor</Text>
+    <Text>Empty</Text>
   </Pressable>
 );
 

@@ -1,7 +1,7 @@
 /** One figure of `npm run bench`. A time's budget holds on a machine that needs `LOOP_MS` for the fixed piece of work. */
 export type Figure = {
   measured: number;
-  unit: 'ms' | 'KB' | 'MB' | 'frames a second' | 'redrawn' | 'requests' | 'modules' | 'times the floor';
+  unit: 'ms' | 'KB' | 'MB' | 'frames a second' | 'redrawn' | 'requests' | 'modules' | 'times the empty app';
   /** The budget. */
   most?: number;
   least?: number;
