@@ -28,7 +28,7 @@ test('a web page has its picture saved when the user agrees, and an error page i
 test('a web page that asks without end leaves the user time to go, and one that has done its work is left at once', async ({ page }) => {
   const scripts = {
     endless: "setInterval(() => parent.postMessage('https://pages.test/photo', '*'), 50)",
-    done: "parent.postMessage('https://pages.test/photo', '*'); setTimeout(() => parent.postMessage('scanCodeSuccess', '*'), 1000)",
+    done: "parent.postMessage('https://pages.test/photo', '*')",
   };
   for (const [name, script] of Object.entries(scripts))
     await page.route(`https://pages.test/${name}`, (route) =>
@@ -43,6 +43,7 @@ test('a web page that asks without end leaves the user time to go, and one that 
 
   await page.goto('/phone/WebViewScreen?title=Sign-in&url=https://pages.test/done');
   await expect(question).toBeVisible();
+  await page.frame({ url: 'https://pages.test/done' })!.evaluate(() => parent.postMessage('scanCodeSuccess', '*'));
   await expect(page).toHaveURL(/Mine$/);
   await expect(question).toBeHidden();
 });
