@@ -285,23 +285,23 @@ export type Bridges = {
     /** Runs nothing. It tells where the bytes came from after all redirects, their digest as hexadecimal text, and where they lie. */
     download: (panelId: string, url: string) => Promise<{ url: string; sha256: string; file: string }>;
     /**
-     * Runs the file in the app's own JavaScript, for instance by React Native's `registerSegment`. It registers a component under the panel's
-     * id. That is shown above the app, clear of the status bar, with `launchData` as its properties. Resolves once it is there.
+     * Runs the file in the app's own JavaScript, for instance by React Native's `registerSegment`, where it registers a component under the
+     * panel's id. Shows that above the app, clear of the status bar, with `launchData` as its properties, and then resolves.
      */
     start: (panelId: string, entry: string, file: string, launchData: LaunchData) => Promise<void>;
-    /** Synchronous: the device in the `launchData` of the open panel, from `start` on. Undefined while none is open. */
+    /** Synchronous: the `deviceId` of the open panel's `launchData`, from `start` on. Undefined while none is open. */
     getBundleDeviceId: () => string | undefined;
     /** Closes the open panel, if there is one: it also comes at each change of the home. */
     navigateBack: () => void;
   };
   /** What partners' panels ask of the native side. */
   NativeModule: {
-    /** From then on that device's values arrive as the event `subDeviceFunChange`. The host takes them from the push channel itself. */
+    /** From then on that device's values arrive as the event `subDeviceFunChange`. The host hears them on a push channel of its own. */
     listenToDevice?: (deviceId: string) => void;
     /** For a panel that runs without the app, while it is developed. */
     sendDeviceSocket?: (deviceId: string, funNo: string, funVal: string) => void;
-    /** `quality` is a percentage. Resolves with the Base64 text of a JPEG. */
-    compressImageByQuality?: (url: string, quality: number) => Promise<string | undefined>;
+    /** `quality` is a percentage. Resolves with a JPEG. */
+    compressImageByQuality?: (url: string, quality: number) => Promise<Base64 | undefined>;
     /** The same as `navigateBack`. */
     exitDetail?: () => void;
     showShortToast?: (text: string) => void;

@@ -36,11 +36,12 @@ const BundleModule = {
 const bridges = { BundleModule, NativeModule: { exitDetail: navigateBack } };
 
 onBothPhones(
-  (app) => {
+  (app, os) => {
     test("a partner's panel reads and controls its device, and leaves the app as it was", async () => {
       phone = app;
       const fireplace = app.home.world.homes[0]!.devices.find(({ name }) => name === 'Fireplace')!;
-      await app.openLink(`zqv://widget/device?dId=${fireplace.deviceId}`);
+      const openPanel = () => app.openLink(`zqv://widget/device?dId=${fireplace.deviceId}`);
+      await openPanel();
       await app.press('button', 'Power');
       await app.see('On');
       await app.press('button', '2');
@@ -48,7 +49,12 @@ onBothPhones(
       expect(fireplace.values).toMatchObject({ switch: 'true', flame: '2' });
       await app.press('button', 'Back');
       await app.see('Maple House');
-      await app.openDevice('Floor lamp');
+
+      await app.open('SystemSettingScreen');
+      await openPanel();
+      await app.see('Flame');
+      await (os === 'android' ? app.pressBackKey() : app.press('button', 'Back'));
+      await app.see('Appearance');
     });
   },
   { hardware: { bridges } },

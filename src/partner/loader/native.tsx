@@ -1,3 +1,5 @@
+import { closePanel, panelDeviceId } from '#/core/channel/panel';
+import { onBack } from '#/platform/back';
 import { bridge, type Bridges } from '#/platform/bridges';
 
 export type Loader = Bridges['BundleModule'];
@@ -20,6 +22,13 @@ function requireForPanel(name: string) {
 }
 
 Object.assign(globalThis, { require: requireForPanel });
+
+// The phone's back key would otherwise turn the pages under the panel.
+onBack(() => {
+  const isOpen = !!panelDeviceId();
+  closePanel();
+  return isOpen;
+});
 
 /** Undefined in a build without the native host. */
 export const BundleModule = { getInstance: (): Loader | undefined => bridge('BundleModule') };
