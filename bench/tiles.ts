@@ -20,9 +20,12 @@ type Tap = { 'frames until it shows': number; 'ms until it is drawn': number; 'l
 async function timeTap(page: Page) {
   const watch = await page.evaluateHandle<{ tap: Promise<Tap> }>(`({
     tap: new Promise((done) => addEventListener('click', ({ target }) => {
-      const [key, began, send] = [target.closest('[role=switch]'), performance.now(), WebSocket.prototype.send];
+      const key = target.closest('[role=switch]');
+      const began = performance.now();
+      const { send } = WebSocket.prototype;
       const before = key.ariaChecked;
-      let [frames, sameTurn] = [0, false];
+      let frames = 0;
+      let sameTurn = false;
       WebSocket.prototype.send = function (data) {
         sameTurn ||= window.event?.type === 'click';
         return send.call(this, data);

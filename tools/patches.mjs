@@ -34,7 +34,7 @@ if (haveChanged) {
 }
 let result = patch('patches');
 if (haveChanged && result.status !== 0) {
-  // Whoever has just made a patch has it in the library already. Taking back its older self has torn a hole, which that fills again.
+  // Somebody has edited a library and made this patch of it: all of it was there until the older patch was taken back. That returns first.
   patch(inUse);
   result = patch('patches');
 }
