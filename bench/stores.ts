@@ -1,7 +1,7 @@
 import { subscribe } from '#/core/events/bus';
 import { sleep } from '#/core/format/check';
-import { changeIsTest } from '#/core/request/client';
-import { takeDeviceReport } from '#/core/home/control';
+import { selectService } from '#/core/request/client';
+import { handleDeviceReport } from '#/core/home/control';
 import { getDeviceList } from '#/core/home/devices';
 import { refreshAllDeviceCache, refreshDeviceAllVal } from '#/core/home/refresh';
 import { saveHomeNow } from '#/core/home/saving';
@@ -17,7 +17,7 @@ import type { Figures } from './support/figures';
 const RUNS = 5;
 let lastValue = 0;
 
-const push = (deviceId: string | undefined) => takeDeviceReport({ deviceId, funs: { temp: String(++lastValue) } });
+const push = (deviceId: string | undefined) => handleDeviceReport({ deviceId, funs: { temp: String(++lastValue) } });
 const deviceIds = () => getDeviceList().map(({ uuid }) => uuid);
 
 async function timed(work: () => unknown) {
@@ -92,7 +92,7 @@ export default async function stores(): Promise<Figures> {
   let requests = 0;
   const home = await startHome({ quiet: true, extend: (app) => void app.server.on('request', () => requests++) });
   installApp(phoneInMemory({ url: home.url }).app);
-  changeIsTest(false);
+  selectService(false);
   const [{ phone, password }] = demoAccounts;
   await setToken((await ServiceApi.loginIn({ loginName: phone, password, loginType: 1 })).obj?.token ?? '');
 

@@ -1,5 +1,5 @@
 import { confirm } from '#/common/overlay/confirm';
-import { getHomeId, markHome, setHomeId } from '#/core/account/session';
+import { getHomeId, rememberHome, setHomeId } from '#/core/account/session';
 import { closePanel } from '#/core/channel/panel';
 import { getLastMainPage } from '#/core/home/mainPage';
 import { firstValue, readLink, type LinkQuery } from '#/core/links/readLink';
@@ -38,7 +38,7 @@ function switchHome(homeId: string) {
 }
 
 async function openDevice(deviceId: string | undefined, isCurrent: () => boolean) {
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const device = deviceId ? await ServiceApi.getDeviceDetail({ deviceId }) : undefined;
   if (!device || !isCurrent() || !isSameHome()) return;
   closePanel();

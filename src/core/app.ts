@@ -17,7 +17,7 @@ export type SecureStore = {
 };
 
 /** At the top, a toast covers no button of a short form, and the keyboard can't hide it. */
-export type ToastPlace = 'top' | 'center' | 'bottom';
+export type ToastPosition = 'top' | 'center' | 'bottom';
 
 /** The core's dependencies on platform and UI. The app supplies the real ones, tests supply fakes. */
 export type App = {
@@ -41,7 +41,7 @@ export type App = {
   emitNative: (name: PostedEventName, payload: object | string) => void;
   language: () => string;
   text: (key: TextKey, values?: Record<string, string | number>) => string;
-  toast: (text: string, place?: ToastPlace) => void;
+  toast: (text: string, place?: ToastPosition) => void;
   showLoading: () => void;
   /** Hides all loading overlays, whoever showed them. */
   hideLoading: () => void;

@@ -208,7 +208,7 @@ export const device = {
   }),
   getTriggerLog4Page: get('/device/getTriggerLog4Page', 'deviceId pageNo pageSize', { answer: is<Page<DeviceLogDay>> }),
   sortCategoryDevices: json('/device/sortCategoryDevices', '?categoryId', { body: is<readonly string[]> }),
-  getCurtainChildDevice: form('/device/getCurtainChildDevice', 'deviceId', { onlyAsks: true, answer: is<Partial<Record<1 | 2, string>>> }),
+  getCurtainChildDevice: form('/device/getCurtainChildDevice', 'deviceId', { readOnly: true, answer: is<Partial<Record<1 | 2, string>>> }),
   addCurtainSet: form('/device/addCurtainSet', 'deviceIds, deviceName homeStructId'),
   getPanelBindedDeviceList: get('/device/getPanelBindedDeviceList', 'deviceId', {
     cache: 'getPanelBindedDeviceList',
@@ -248,7 +248,7 @@ export const device = {
   unBindControlDevice: form('/device/remote/unBindControlDevice', 'deviceId controlDeviceId', { changes: 'bindings' }),
   triggerRemoteFunScene: form('/device/remote/triggerRemoteFunScene', 'deviceId funNo funVal'),
   getOpenPanelVersionInfo: json('/device/getOpenPanelVersionInfo', '', {
-    onlyAsks: true,
+    readOnly: true,
     body: is<OpenPanel>,
     answer: is<OpenPanelVersion>,
   }),

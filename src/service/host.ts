@@ -31,7 +31,7 @@ type Version = { verName?: string };
 export const host = {
   getAllHostId: get('/host/getAllHostId', '', { answer: is<string[]> }),
   /** Whether a gateway that is wired to the home network joins without Bluetooth. */
-  checkHostCanAdd: form('/host/checkHostCanAdd', 'deviceId', { onlyAsks: true, answer: is<boolean> }),
+  checkHostCanAdd: form('/host/checkHostCanAdd', 'deviceId', { readOnly: true, answer: is<boolean> }),
   addHostToHome: form('/host/addHostToHome', 'deviceId passcode=', { changes: ['devices', 'networks'] }),
   getHostDetailInfo: get('/host/getHostDetailInfo', 'hostId', { answer: is<HostDetailInfo | undefined> }),
   addSubGateway: form('/host/addSubGateway', 'deviceId subDeviceId', { changes: 'networks' }),

@@ -7,11 +7,11 @@ export type SignIn = { token?: string; bindId?: string };
 export type CodeSent = { accountTag?: number };
 
 export const login = {
-  loginIn: json('/login/loginIn', 'loginName password loginType', { onlyAsks: true, result: 'reply', answer: is<SignIn> }),
-  loginInByWxCode: form('/login/loginInByWxCode', 'appId code', { onlyAsks: true, answer: is<SignIn> }),
-  loginInByAppleId: form('/login/loginInByAppleId', 'appleId identityToken nonce', { onlyAsks: true, answer: is<SignIn> }),
+  loginIn: json('/login/loginIn', 'loginName password loginType', { readOnly: true, result: 'reply', answer: is<SignIn> }),
+  loginInByWxCode: form('/login/loginInByWxCode', 'appId code', { readOnly: true, answer: is<SignIn> }),
+  loginInByAppleId: form('/login/loginInByAppleId', 'appleId identityToken nonce', { readOnly: true, answer: is<SignIn> }),
   sendVerifyCode: form('/login/sendVerifyCode', 'tel? email? type', { result: 'reply', answer: is<CodeSent> }),
-  verifyCode: form('/login/verifyCode', 'tel? email? code type', { onlyAsks: true, result: 'reply' }),
+  verifyCode: form('/login/verifyCode', 'tel? email? code type', { readOnly: true, result: 'reply' }),
   loginByCode: form('/login/loginByCode', 'password? tel? email? code bindKey? bindType?', { result: 'reply', answer: is<SignIn> }),
   modifyPasswordByCode: form('/login/modifyPasswordByCode', 'password tel? email? code', {
     result: 'reply',

@@ -59,7 +59,7 @@ export type Options = {
   /** What a success has changed, and perhaps a request whose answer was lost. Lists that show it load again. */
   changes?: Topics;
   /** It changes nothing, though it isn't a GET. Without an answer it has simply failed. */
-  onlyAsks?: true;
+  readOnly?: true;
   /** It concerns the account, or a home whichever is the current one: its answer counts also after the current home was left. */
   anywhere?: true;
 };

@@ -102,5 +102,5 @@ export const ys = {
     { result: 'reply', fixed: { personType: 1, authType: 1 }, changes: 'settings' },
   ),
   initSelfToken: form('/ys/initSelfToken', 'appKey appSecret global', { result: 'reply' }),
-  getSelfToken: form('/ys/getSelfToken', 'appKey', { onlyAsks: true, result: 'reply', answer: is<{ token?: string }> }),
+  getSelfToken: form('/ys/getSelfToken', 'appKey', { readOnly: true, result: 'reply', answer: is<{ token?: string }> }),
 };

@@ -1,4 +1,4 @@
-import { assertWhole } from '#/core/request/whole';
+import { assertComplete } from '#/core/request/assertComplete';
 
 const TIMEOUT = 30_000;
 
@@ -12,7 +12,7 @@ export async function downloadPicture(url: string) {
     // File stores often name no type at all, so only what is plainly text is refused.
     if (!answer.ok || /^(text\/|application\/(json|xml|xhtml))/i.test(type)) throw new Error(`No picture: ${answer.status} ${type}`);
     const received = await answer.arrayBuffer();
-    assertWhole(answer, received, stop.signal);
+    assertComplete(answer, received, stop.signal);
     return new Uint8Array(received);
   } finally {
     clearTimeout(timer);

@@ -1,5 +1,5 @@
 import { emitMsg } from '../events/bus';
-import { syncLoginStateToNative } from './handOver';
+import { syncLoginStateToNative } from './syncLoginToNative';
 import { app } from '../app';
 import { forgetSecrets, secret, wipeSecrets } from '../storage/secrets';
 import { flag, headerText, loginSetting, number, setting, text, wipeLoginData } from '../storage/setting';
@@ -108,15 +108,15 @@ export function expireLogin() {
 }
 
 /** Call it before an `await`. The returned function says whether login and home are still the same. */
-export function markHome() {
+export function rememberHome() {
   const tokenThen = getToken();
   const homeThen = getHomeId();
   return () => getToken() === tokenThen && getHomeId() === homeThen;
 }
 
-/** Like `markHome`, but the function says whether the home has been left. If there was none, it always says no. */
-export function markLeaving() {
-  const isSameHome = markHome();
+/** Like `rememberHome`, but the function says whether the home has been left. If there was none, it always says no. */
+export function trackLeaving() {
+  const isSameHome = rememberHome();
   return getHomeId() ? () => !isSameHome() : () => false;
 }
 

@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
-import { setInternetSucc, isInternetSucc } from '../globals';
+import { setCloudConnected, isCloudConnected } from '../globals';
 import { app } from '../app';
 import { logEvent } from '../log';
 import { waitFor } from '../loading/waitFor';
@@ -12,7 +12,7 @@ import { getHomeId, getToken } from '../account/session';
 import { createBackoff } from './backoff';
 import { askForHome, catchUp, pushesResumed, pushesStopped, setMissedPushes } from './catchUp';
 import { clearCommandQueue, queueCommand, sendQueuedCommands, warnOfQueuedCommands } from './commandQueue';
-import { maySoonGoToLocalHost, takeWaitingCommands } from './local';
+import { maySoonGoToLocalHost, sendQueuedToLocalHost } from './local';
 import { handlePush } from './pushes';
 import type { Command } from './send';
 import { watchServer } from './watchServer';
@@ -90,11 +90,11 @@ export async function findServer() {
 }
 
 function setConnected(connected: boolean) {
-  setInternetSucc(connected);
+  setCloudConnected(connected);
   emitMsg('cloud_connection_change');
 }
 
-export const useCloudConnected = () => useBusValue(['cloud_connection_change'], () => isInternetSucc);
+export const useCloudConnected = () => useBusValue(['cloud_connection_change'], () => isCloudConnected);
 
 /**
  * `disconnect` doesn't close a connection that is still opening. A browser opens only one at a time to a server, so after a silent gap the
@@ -220,7 +220,7 @@ function onRegistered(payload: unknown) {
   logEvent('Registered for the pushes of the home.');
   emitMsg('cloud_registered');
   pushesResumed();
-  takeWaitingCommands();
+  sendQueuedToLocalHost();
   sendQueuedCommands(emitCommand);
 }
 
@@ -267,7 +267,7 @@ export function getCloudSocketInfo(test = false) {
   return {
     socket: socket ? 1 : 0,
     socketHomeId: marker ?? '',
-    serverSocketConnect: isInternetSucc,
+    serverSocketConnect: isCloudConnected,
     registering: registering !== undefined,
     homeId: getHomeId(),
     errorMsg,

@@ -1,7 +1,7 @@
 // Commands wait here while the cloud channel isn't registered.
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
-import { markWaiting } from '../home/values';
+import { markQueued } from '../home/values';
 import { app } from '../app';
 import type { Command, Commands } from './send';
 
@@ -25,7 +25,7 @@ export const queueCommand = (command: Command, silent: boolean) =>
   new Promise<boolean>((settle) => {
     const entry: Entry = { command, queuedAt: Date.now(), warned: silent, timer: setTimeout(() => expire(entry), LIFETIME_MS), settle };
     queue.add(entry);
-    if (command.event === 'changeDeviceFun') markWaiting(command.payload, true);
+    if (command.event === 'changeDeviceFun') markQueued(command.payload, true);
   });
 
 /** One message covers all the commands that are waiting. */
@@ -56,7 +56,7 @@ function remove(entry: Entry, sent: boolean | Promise<boolean>) {
   queue.delete(entry);
   const { event, payload } = entry.command;
   // The user may have made the same choice again since, and that one still waits.
-  if (event === 'changeDeviceFun' && !isQueued(payload)) markWaiting(payload, false);
+  if (event === 'changeDeviceFun' && !isQueued(payload)) markQueued(payload, false);
   entry.settle(sent);
 }
 

@@ -1,5 +1,5 @@
 // Whether the phone is cut off from the home, so that the values it has may be out of date. While no pushes arrive it polls the service.
-import { getHomeId, markHome } from '../account/session';
+import { getHomeId, rememberHome } from '../account/session';
 import { emitMsg } from '../events/bus';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { logEvent } from '../log';
@@ -32,7 +32,7 @@ const pollIn = (ms: number, thisGap: Gap) => void (thisGap.timer = setTimeout(()
 
 async function poll(thisGap: Gap) {
   thisGap.timer = setTimeout(setCutOff, ANSWER_TIMEOUT_MS, true);
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   // Without a home there are no values.
   const isCurrent = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
   if (gap !== thisGap) return;

@@ -1,6 +1,6 @@
 // After a start or a home switch, the Home tab and the catch-up of the new registration both need the main page. They share one request.
 import { isRecent } from '../format/check';
-import { isInternetSucc } from '../globals';
+import { isCloudConnected } from '../globals';
 import { getLastMainPage } from '../home/mainPage';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { ServiceApi } from '../request/ServiceApi';
@@ -36,7 +36,7 @@ export async function openMainPage() {
   const load = shared;
   if (load && isRecent(load.startedAt, SHARE_MS) && getLastMainPage()) {
     // Connecting takes several round trips, and the values are what the user looks at.
-    if (!isInternetSucc) void refreshDeviceAllVal();
+    if (!isCloudConnected) void refreshDeviceAllVal();
     const succeeded = await load.succeeded;
     const homeHasChanged = shared !== load;
     if (succeeded || homeHasChanged) return;

@@ -9,13 +9,13 @@ import { list, record, text } from '../request/readers';
 import { getHomeId } from '../account/session';
 import { getHostControlStatus } from '../storage/settings';
 import { useBusValue } from '../events/useBusValue';
-import { takeDeviceReport } from '../home/control';
+import { handleDeviceReport } from '../home/control';
 import { catchUp, markHomeStale } from './catchUp';
 import { sendQueuedCommands } from './commandQueue';
 import { notifyPanel } from './panel';
-import { ReconnectingWebSocket } from './ReconnectingWebSocket';
+import { openWebSocket } from './openWebSocket';
 import type { Command } from './send';
-import { createAnswerGuard } from './unanswered';
+import { createWatchdog } from './watchdog';
 
 const PING_MS = 30_000;
 /** By then the cloud has usually taken what was waiting for it. Without internet it never will. */
@@ -23,11 +23,11 @@ const CLOUD_MS = 1000;
 const RETRY_MS = 3000;
 const backOff = (failures: number) => Math.min(RETRY_MS * 1.5 ** failures, 30_000);
 
-const guard = createAnswerGuard({
-  askAfter: 2500,
+const watchdog = createWatchdog({
+  probeAfter: 2500,
   lostAfter: () => 2500,
   trustedFor: 10_000,
-  ask: () => request('syncDevStatus'),
+  probe: () => request('syncDevStatus'),
   onLost: () => onLost('it no longer answers'),
 });
 
@@ -35,7 +35,7 @@ type Target = { homeId: string; address: string; token: string };
 
 /** The discovered host. It is set for as long as the channel should stay connected. */
 let target: Target | undefined;
-let attempt: ReturnType<typeof ReconnectingWebSocket> | undefined;
+let attempt: ReturnType<typeof openWebSocket> | undefined;
 let openedAt = 0;
 let registered = false;
 let failures = 0;
@@ -89,8 +89,8 @@ export function reconnectLocalSocket() {
  * Wi-Fi, and a new one wouldn't reach the host. So it is kept if the host still answers on it. Until then commands go through the cloud.
  */
 export function recheckLocalSocket() {
-  if (!askLocalHost()) return reconnectLocalSocket();
-  guard.watch();
+  if (!requestLocalValues()) return reconnectLocalSocket();
+  watchdog.watch();
   setRegistered(false, 'the network has changed');
   markHomeStale();
 }
@@ -100,7 +100,7 @@ function open(to: Target) {
   target = to;
   openedAt = Date.now();
   try {
-    attempt = ReconnectingWebSocket(`ws://${to.address}`, {
+    attempt = openWebSocket(`ws://${to.address}`, {
       onOpen: () => send({ cmd: 'reg', token: to.token, appId: app.appId(), devId: app.installId(), homeId: to.homeId }),
       onMessage: onFrame,
       onClose: () => onLost('the connection has closed'),
@@ -112,7 +112,7 @@ function open(to: Target) {
 
 function onLost(why: string) {
   const lost = target;
-  guard.fail();
+  watchdog.fail();
   close(why);
   if (lost) afterBackoff(() => open(lost));
   startGetHostIp();
@@ -120,7 +120,7 @@ function onLost(why: string) {
 
 function close(why: string) {
   clearTimeout(retry);
-  guard.end(false);
+  watchdog.end(false);
   clearInterval(pings);
   attempt?.drop();
   attempt = undefined;
@@ -143,7 +143,7 @@ const send = (frame: object) => attempt?.connection.send(JSON.stringify(frame));
 const request = (cmd: string, fields?: object) => send({ cmd, ...fields, reqId: String(Date.now()), ts: Date.now() });
 
 /** Asks the host for the values of all its devices, for it doesn't say when one refuses a control. Returns whether there is a host to ask. */
-export function askLocalHost() {
+export function requestLocalValues() {
   const isThere = registered && isOpen();
   if (isThere) request('syncDevStatus');
   return isThere;
@@ -158,7 +158,7 @@ const readFrame = record({
 });
 
 function onFrame(data: unknown) {
-  guard.end(true);
+  watchdog.end(true);
   const sent = checkParseJson(data);
   const { cmd, result, cDevId, devStatus = [] } = readFrame(sent) ?? {};
   if (cmd === 'regResult') {
@@ -179,14 +179,14 @@ function onFrame(data: unknown) {
 
 function storePushedValues(deviceId: string, values: { funNo: string; funVal: unknown }[]) {
   const funs = Object.fromEntries(values.map(({ funNo, funVal }) => [funNo, funVal]));
-  takeDeviceReport({ deviceId, funs });
+  handleDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
 }
 
 function onAnswered() {
   stopGetHostIp();
   setRegistered(true);
-  setTimeout(takeWaitingCommands, CLOUD_MS);
+  setTimeout(sendQueuedToLocalHost, CLOUD_MS);
 }
 
 function onAccepted() {
@@ -218,16 +218,16 @@ export const maySoonGoToLocalHost = ({ event, payload, cloudOnly }: Command) =>
 /** Resolves to whether the local host has taken the command. Undefined if that isn't the way to the device. */
 export function sendToLocalHost(command: Command, silent = false) {
   if (!registered || !isOpen()) return undefined;
-  takeWaitingCommands();
-  return handOver(command, silent);
+  sendQueuedToLocalHost();
+  return sendCommand(command, silent);
 }
 
 /** Sends what waits for the cloud, as far as the host can take it. If it came later than the next command, it would undo that. */
-export function takeWaitingCommands() {
-  if (registered && isOpen()) sendQueuedCommands((command, silent) => (command.cloudOnly ? undefined : handOver(command, silent)));
+export function sendQueuedToLocalHost() {
+  if (registered && isOpen()) sendQueuedCommands((command, silent) => (command.cloudOnly ? undefined : sendCommand(command, silent)));
 }
 
-function handOver(command: Command, silent: boolean) {
+function sendCommand(command: Command, silent: boolean) {
   const { event, payload } = command;
   if (event === 'triggerScene') request('triggerScene', { sceneId: payload.sceneId });
   else {
@@ -235,5 +235,5 @@ function handOver(command: Command, silent: boolean) {
     if (!cDevId) return undefined;
     request('ctrlDev', { cDevId, funNo: payload.funNo, funVal: payload.funVal });
   }
-  return guard.awaitAnswer(command, silent);
+  return watchdog.awaitAnswer(command, silent);
 }

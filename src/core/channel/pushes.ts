@@ -9,10 +9,10 @@ import { refreshDeviceAllVal, rightsChanged } from '../home/refresh';
 import { app } from '../app';
 import { logEvent } from '../log';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
-import { delScene, getScene, takeSceneResult } from '../home/scenes';
+import { delScene, getScene, handleSceneResult } from '../home/scenes';
 import { ServiceApi } from '../request/ServiceApi';
-import { getHomeId, markHome } from '../account/session';
-import { takeDeviceReport } from '../home/control';
+import { getHomeId, rememberHome } from '../account/session';
+import { handleDeviceReport } from '../home/control';
 import { localIdOf } from './local';
 import { panelOf, notifyPanel } from './panel';
 
@@ -37,16 +37,16 @@ const withPayload =
     return fields && handle(fields);
   };
 
-const takeFunChange = withPayload(record({ deviceId: text, funs: anyObject }, 'deviceId', 'funs'), ({ deviceId, funs }) => {
+const handleFunChange = withPayload(record({ deviceId: text, funs: anyObject }, 'deviceId', 'funs'), ({ deviceId, funs }) => {
   emitMsg('deviceFunChange', { deviceId, funs });
   // Playback state comes only from the cloud, even for a device on the local host.
   if (!getHomeId() || (localIdOf(deviceId) && !('currentmusic' in funs) && !('playinfo' in funs))) return;
-  takeDeviceReport({ deviceId, funs });
+  handleDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
 });
 
 async function deviceModified(deviceId: string) {
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const deviceInfo = await ServiceApi.getDeviceDetail({ deviceId }, inBackground);
   if (!isSameHome()) return;
   emitMsg('device_modify', { deviceId, deviceInfo });
@@ -86,8 +86,8 @@ function setOnline({ deviceId: uuid, online }: { deviceId: string; online: boole
 
 /** Events about the home that the connection is registered for. */
 const homeHandlers: Record<string, Handler> = {
-  deviceFunChange: takeFunChange,
-  sceneFunChange: withPayload(record({ sceneId: text, funs: anyObject }, 'sceneId', 'funs'), takeSceneResult),
+  deviceFunChange: handleFunChange,
+  sceneFunChange: withPayload(record({ sceneId: text, funs: anyObject }, 'sceneId', 'funs'), handleSceneResult),
   device_modify: withPayload(record({ deviceId: text, modifyType: number }, 'deviceId'), ({ deviceId, modifyType }) => {
     if (modifyType !== DELETED) return deviceId && deviceModified(deviceId);
     delDevice(deviceId);

@@ -2,7 +2,7 @@ import type { Socket } from 'socket.io-client';
 import { within } from '../format/check';
 import { netInfo } from '../globals';
 import type { Command } from './send';
-import { createAnswerGuard } from './unanswered';
+import { createWatchdog } from './watchdog';
 
 /** No server has this namespace. By the rules of Socket.IO each refuses it at once, so any that is alive can be made to answer. */
 const NOWHERE = '/alive';
@@ -19,52 +19,52 @@ const quietLimit = () => (netInfo.type === 'cellular' ? 30_000 : 4000);
 export function watchServer(client: Socket, onLost: () => void) {
   let answers = false;
   let tries = 0;
-  let askedAt = 0;
+  let probedAt = 0;
   let lastTook = 0;
   let quiet: ReturnType<typeof setTimeout> | undefined;
 
-  function ask() {
-    askedAt = Date.now();
+  function probe() {
+    probedAt = Date.now();
     if (answers || tries++ < MAX_TRIES) client.io.engine.write(`0${NOWHERE},`);
   }
-  const guard = createAnswerGuard({
-    askAfter: 300,
+  const watchdog = createWatchdog({
+    probeAfter: 300,
     // A slow line, such as one that carries a photo at the time, is better given up late than by mistake.
     lostAfter: () => within(2 * lastTook, PATIENCE),
-    ask,
+    probe,
     onLost() {
       if (!answers || !client.connected) return;
       // If the line isn't dead but has become slow, the next connection has to wait longer, or it would be given up as well.
-      lastTook = Date.now() - askedAt;
+      lastTook = Date.now() - probedAt;
       onLost();
     },
   });
 
-  function heard() {
-    guard.end(true);
+  function onMessage() {
+    watchdog.end(true);
     clearTimeout(quiet);
-    quiet = setTimeout(guard.watch, quietLimit());
+    quiet = setTimeout(watchdog.watch, quietLimit());
   }
-  client.on('connect', ask);
-  client.io.on('ping', heard);
+  client.on('connect', probe);
+  client.io.on('ping', onMessage);
   client.io.on('packet', ({ nsp }) => {
     if (nsp === NOWHERE) {
       answers = true;
-      lastTook = Date.now() - askedAt;
+      lastTook = Date.now() - probedAt;
     }
-    heard();
+    onMessage();
   });
 
   return {
-    expectAnswer: guard.watch,
+    expectAnswer: watchdog.watch,
     /** Resolves to whether a command that was just sent has reached the server. */
-    hasArrived: async (command: Command, silent: boolean) => !answers || guard.awaitAnswer(command, silent),
+    hasArrived: async (command: Command, silent: boolean) => !answers || watchdog.awaitAnswer(command, silent),
     /** What was sent last was meant for a home or a login that has been left. */
-    forget: () => guard.end(false),
+    forget: () => watchdog.end(false),
     /** The connection has ended. */
     fail() {
       clearTimeout(quiet);
-      guard.fail();
+      watchdog.fail();
     },
   };
 }

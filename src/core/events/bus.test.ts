@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { addListener, drawNow, emitMsg, subscribe } from './bus';
+import { addListener, renderNow, emitMsg, subscribe } from './bus';
 
 afterEach(() => void vi.restoreAllMocks().unstubAllGlobals().useRealTimers());
 
@@ -57,7 +57,7 @@ test('a subscriber is notified once per frame, and not after unsubscribing', () 
   emitMsg('scene_refresh');
   end();
   vi.runAllTimers();
-  drawNow('scene_refresh');
+  renderNow('scene_refresh');
   expect(wake).toHaveBeenCalledTimes(1);
 });
 
@@ -77,7 +77,7 @@ test('the answer to a tap is drawn at once, and what else it changes when that i
   function tap() {
     emitMsg('device_fun_val_refresh_lamp');
     emitMsg('device_fun_vals_refresh', {});
-    drawNow('device_fun_val_refresh_lamp');
+    renderNow('device_fun_val_refresh_lamp');
   }
   tap();
   expect(drawn).toEqual(['tile']);

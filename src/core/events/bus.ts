@@ -63,7 +63,7 @@ export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
  * For the response to a tap: renders the subscribers of this event at once, and all others after the next paint. Otherwise whatever else the
  * tap changes, such as the number of lamps that are on, would delay it.
  */
-export function drawNow(key: BusEventKey) {
+export function renderNow(key: BusEventKey) {
   const first = [...(subscribers.get(key) ?? [])].filter((notify) => pendingSubscribers.delete(notify));
   first.forEach(call);
   // Not restarted if it already waits for the paint: while a slider moves, the others would never be rendered.

@@ -9,7 +9,7 @@ const FAILED = 2;
 
 export async function awaitGetCmdLog(id: string, every: number, timeout: number) {
   const state = await pollUntil({
-    ask: () => ServiceApi.getAsyncCmdLogResult({ id }),
+    request: () => ServiceApi.getAsyncCmdLogResult({ id }),
     until: (answer) => (answer === DONE || answer === FAILED ? answer : undefined),
     every,
     tries: Math.ceil(timeout / every),
@@ -28,7 +28,7 @@ function pairingIdIn(params: unknown) {
 /** Whether the device shows this pairing. An older one, which it still shows at first, doesn't count. */
 export async function awaitGetPropertyResult(deviceId: string, pairingId: string, every: number, timeout: number) {
   const paired = await pollUntil({
-    ask: () => ServiceApi.getDevicePropertiesWithConfig({ deviceId }),
+    request: () => ServiceApi.getDevicePropertiesWithConfig({ deviceId }),
     until(answer) {
       const value = answer?.props?.find(({ key }) => key === 'pair_params')?.value;
       return pairingIdIn(value) === pairingId || undefined;

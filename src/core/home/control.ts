@@ -1,8 +1,8 @@
 import type { FunKey } from '#/service/funKey';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
-import { allSent, sendEmitMsg, type SendOptions } from '../channel/send';
-import { drawNow, emitMsg } from '../events/bus';
-import { markHome } from '../account/session';
+import { allSent, sendToHome, type SendOptions } from '../channel/send';
+import { renderNow, emitMsg } from '../events/bus';
+import { rememberHome } from '../account/session';
 import { number } from '../request/readers';
 import {
   announceValues,
@@ -45,7 +45,7 @@ export type Write = {
 function startHold(deviceId: string, funNo: string, isEcho: Hold['isEcho']) {
   const key = `${deviceId}_${funNo}`;
   const hold = { isEcho } as Hold;
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   holds.set(key, hold);
   setTimeout(() => {
     if (holds.get(key) !== hold) return;
@@ -74,7 +74,7 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
   }
   if (hold) startHold(deviceId, funNo, typeof hold === 'function' ? hold : (reported) => isSameValue(funVal, reported));
   else holds.delete(`${deviceId}_${funNo}`);
-  return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
+  return storeOnly ? Promise.resolve(true) : sendToHome('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
 }
 
 /**
@@ -83,7 +83,7 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
  */
 export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
   const outcomes = writes.map((write) => applyWrite(deviceId, write, options));
-  drawNow(`device_fun_val_refresh_${deviceId}`);
+  renderNow(`device_fun_val_refresh_${deviceId}`);
   return { sent: allSent(outcomes) };
 }
 
@@ -114,7 +114,7 @@ function passesHold(deviceId: string, funNo: string, value: unknown) {
 }
 
 /** Stores the values that either channel has pushed. */
-export function takeDeviceReport({ deviceId, funs }: { deviceId?: string | number; funs?: Record<string, unknown> | null }) {
+export function handleDeviceReport({ deviceId, funs }: { deviceId?: string | number; funs?: Record<string, unknown> | null }) {
   if (!deviceId || !funs) return;
   const id = String(deviceId);
   const passed = Object.entries(funs).filter(([funNo, value]) => !holds.size || passesHold(id, funNo, value));

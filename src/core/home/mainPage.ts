@@ -1,6 +1,6 @@
 import { UnitType, type MainPageInfo, type MainPageUnit } from '#/service/main';
 import { addListener, emitMsg, notifySubscribers } from '../events/bus';
-import { cacheEntry } from '../request/offlineFirst';
+import { cacheEntry } from '../request/networkFirst';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { setSunTime } from '../format/time';
 import { useBusValue } from '../events/useBusValue';

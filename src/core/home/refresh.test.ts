@@ -171,7 +171,7 @@ test('offline, pages and searches are served from the stored home', async () => 
   await phone.loadHome();
   const roomId = light.roomId ?? '';
   await phone.ServiceApi.getRoomDetail({ roomId });
-  phone.takeDeviceReport({ deviceId: light.deviceId, funs: { switch: 'newer than the copies' } });
+  phone.handleDeviceReport({ deviceId: light.deviceId, funs: { switch: 'newer than the copies' } });
   phone.saveHomeNow();
 
   const { ServiceApi, screen, getCurFunVal } = await restart(phone.store, '');
@@ -219,7 +219,7 @@ test('a slow reload keeps values that were pushed or set in the meantime', async
   const reloading = phone.refreshDeviceAllVal();
   const release = await holding;
   phone.applyWrites(light.deviceId, [{ funNo: 'switch', value: true }]);
-  phone.takeDeviceReport({ deviceId: light.deviceId, funs: { bright: '80' } });
+  phone.handleDeviceReport({ deviceId: light.deviceId, funs: { bright: '80' } });
   release();
   expect([await reloading, phone.getDeviceFunValMap(light.deviceId)]).toEqual([true, { switch: 'true', bright: '80', temp: '1' }]);
 });

@@ -6,7 +6,7 @@ import { app } from '../app';
 import { send } from '../request/call';
 import type { Reply } from '../request/client';
 import { flag, list, lostInReading } from '../request/readers';
-import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
+import { getHomeId, getLoginNumber, rememberHome, onHomeSwitch } from '../account/session';
 import {
   getDeviceListLastTime,
   getSceneListLastTime,
@@ -36,7 +36,7 @@ let valuesAskedAt = 0;
  */
 export async function refreshDeviceAllVal({ refused = false, patient = false } = {}) {
   if (!getHomeId()) return false;
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const asOf = nextTimestamp();
   valuesAskedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {}, { silent: true });
@@ -186,7 +186,7 @@ const loginAtHome = () => `${getLoginNumber()}/${getHomeId()}`;
 
 /** A phone that slept or was off hears of no right that was given or taken meanwhile, and the list's timestamp is the same for everybody. */
 export async function checkRight() {
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const { code, obj } = await send(operations.getSceneAuth, {}, { silent: true });
   const flags = getSceneListFlags();
   const asked = flag(obj?.canOperate) ?? false;

@@ -34,7 +34,7 @@ export function updateScenesCache(scenes: readonly SceneRecord[] | undefined, no
 }
 
 /** Stores the pushed result of a scene's run. */
-export function takeSceneResult({ sceneId, funs }: { sceneId?: string | number; funs?: Record<string, unknown> | null }) {
+export function handleSceneResult({ sceneId, funs }: { sceneId?: string | number; funs?: Record<string, unknown> | null }) {
   const scene = getScene(sceneId);
   if (!scene || funs?.result === undefined) return;
   const status = checkParseInt(funs.result);

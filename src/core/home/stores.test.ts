@@ -160,7 +160,7 @@ test('a home switch flushes pending saves, and switching back restores the last 
       { funNo: 'airplayPassword', funVal: 'hunter2' },
     ],
   });
-  phone.takeDeviceReport({ deviceId: '900', funs: { switch: 'false' } });
+  phone.handleDeviceReport({ deviceId: '900', funs: { switch: 'false' } });
   phone.setRoomListCache([{ uuid: 'f', name: 'Floor', rooms: [{ uuid: 'r', name: 'Room' }] }]);
   phone.setHomeId('other');
   expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([[], {}, null]);
@@ -214,20 +214,20 @@ test.each<[string, Write['hold'], [number, unknown, string][]]>([
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold }]);
   for (const [wait, bright, shown] of pushes) {
     vi.advanceTimersByTime(wait);
-    phone.takeDeviceReport({ deviceId: 'd', funs: { bright } });
+    phone.handleDeviceReport({ deviceId: 'd', funs: { bright } });
     expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
   }
 });
 
 test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, string]>([
   ['the last value that it held back counts', () => {}, '36'],
-  ['an echo stays', (phone) => phone.takeDeviceReport({ deviceId: 'd', funs: { bright: '40' } }), '40'],
+  ['an echo stays', (phone) => phone.handleDeviceReport({ deviceId: 'd', funs: { bright: '40' } }), '40'],
   ['a newer control stays', (phone) => phone.applyWrites('d', [{ funNo: 'bright', value: 50, hold: true }]), '50'],
   ['a deleted device gets no value', (phone) => phone.dropValues('d'), ''],
 ])('when a hold runs out, %s', async (_, meanwhile, shown) => {
   const phone = await phoneAtHome();
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold: true }]);
-  for (const bright of ['35', '36']) phone.takeDeviceReport({ deviceId: 'd', funs: { bright } });
+  for (const bright of ['35', '36']) phone.handleDeviceReport({ deviceId: 'd', funs: { bright } });
   meanwhile(phone);
   vi.advanceTimersByTime(10_000);
   expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
@@ -237,7 +237,7 @@ test('a clock that is set back makes no hold longer', async () => {
   const phone = await phoneAtHome();
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold: true }]);
   vi.setSystemTime(Date.now() - 86_400_000);
-  phone.takeDeviceReport({ deviceId: 'd', funs: { bright: '35' } });
+  phone.handleDeviceReport({ deviceId: 'd', funs: { bright: '35' } });
   vi.advanceTimersByTime(10_000);
   expect(phone.getCurFunVal('d', 'bright')).toBe('35');
 });
@@ -251,7 +251,7 @@ test('a control can be only stored or only sent, and an equal push changes nothi
   await Promise.resolve();
   const heard = vi.fn<() => void>();
   phone.addListener('device_fun_vals_refresh', heard);
-  phone.takeDeviceReport({ deviceId: 'd', funs: { bright: 40 } });
+  phone.handleDeviceReport({ deviceId: 'd', funs: { bright: 40 } });
   await Promise.resolve();
   expect(phone.getDeviceFunValMap('d')).toBe(values);
   expect(heard).not.toHaveBeenCalled();
@@ -297,7 +297,7 @@ test('scenes keep their order over restarts; a merged one comes first', async ()
   const phone = await phoneAtHome();
   phone.sceneListCache.beginDownload().finish([{ uuid: '3' }, { uuid: '1' }], {});
   phone.updateSceneCache({ uuid: '2' });
-  phone.takeSceneResult({ sceneId: '1', funs: { result: '2' } });
+  phone.handleSceneResult({ sceneId: '1', funs: { result: '2' } });
   phone.saveHomeNow();
   expect((await phoneAtHome(phone.store)).getSceneList()).toEqual([{ uuid: '2' }, { uuid: '3' }, { uuid: '1', status: 2 }]);
 });

@@ -1,6 +1,6 @@
 import { jumpScreen } from '../links/jumpScreen';
-import { allSent, sendEmitMsg } from '../channel/send';
-import { markHome } from '../account/session';
+import { allSent, sendToHome } from '../channel/send';
+import { rememberHome } from '../account/session';
 import { getScene } from './scenes';
 
 const GROUP = 9;
@@ -13,9 +13,9 @@ export function triggerScene(sceneId: string, link?: string) {
   // The local host can't run a group by the group's own id.
   const cloudOnly = isGroup && !members.length;
   const outcomes = (members.length ? members : [sceneId]).map((id) =>
-    sendEmitMsg('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly }),
+    sendToHome('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly }),
   );
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   if (link) setTimeout(() => isSameHome() && jumpScreen(link), 1000);
   return { sent: allSent(outcomes) };
 }

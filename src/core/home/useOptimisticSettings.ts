@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { drawNow, emitMsg } from '../events/bus';
+import { renderNow, emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { useOnEvents } from '../loading/useLoad';
 
@@ -60,7 +60,7 @@ export function useOptimisticSettings<T>(owner: string, { data, reload }: Source
     choose: async (name: string, value: T, accepted: Promise<boolean>) => {
       const choice: Choice = { value };
       change(owner, (entries) => [...entries.filter(([other]) => other !== name), [name, choice]]);
-      drawNow(`chosen_${owner}`);
+      renderNow(`chosen_${owner}`);
       if (await accepted) return void setTimeout(() => settle(owner, (each) => each === choice), SETTLING_MS);
       change(owner, (entries) => entries.filter(([, each]) => each !== choice));
       // It may have been taken, and only the answer have been lost.

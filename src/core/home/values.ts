@@ -93,7 +93,7 @@ export function storeOptimisticValue(deviceId: string, funNo: string, value: str
  * Whatever the home tells while the user's choice waits to be sent, it can't know of it yet. So the choice stays meanwhile, and counts as made
  * when it leaves the queue. Another choice may have taken its place by then.
  */
-export function markWaiting({ deviceId, funNo, funVal }: Record<'deviceId' | 'funNo' | 'funVal', string>, waits: boolean) {
+export function markQueued({ deviceId, funNo, funVal }: Record<'deviceId' | 'funNo' | 'funVal', string>, waits: boolean) {
   const isShown = overridden.get(deviceId)?.has(funNo) && valuesOf(deviceId)[funNo] === funVal;
   if (isShown) timestamps.get(deviceId)?.set(funNo, waits ? Infinity : nextTimestamp());
 }

@@ -2,7 +2,7 @@ import { checkParseJson } from '../format/check';
 import { globalData, netInfo } from '../globals';
 import { app } from '../app';
 import { withLoading } from '../request/call';
-import { askThird, type ThirdOptions } from '../request/client';
+import { requestThirdParty, type ThirdPartyOptions } from '../request/client';
 import { asText, encode, type Fault, type Fields } from '../request/http';
 import { table } from '../request/readers';
 import { lanUrl } from './lanAddress';
@@ -10,7 +10,7 @@ import { overRelay } from './relay';
 
 export type LanDevice = { ip: string | undefined; port: number };
 
-export type LanOptions = Omit<ThirdOptions, 'form' | 'json' | 'text'> & {
+export type LanOptions = Omit<ThirdPartyOptions, 'form' | 'json' | 'text'> & {
   /** An object is sent as JSON, a text as it is. With a body the method is POST unless given. */
   body?: string | object;
   /** Never uses the relay. */
@@ -72,7 +72,11 @@ export async function lanRequest({ ip = '', port }: LanDevice, path: string, { b
       const request = { url, method, headers: ask.headers ?? {}, params: ask.query ?? {}, body: asText(body) };
       return replyOf(via, await overRelay(request, ask));
     }
-    const { obj, fault } = await askThird(routed(url), { ...ask, method, ...(typeof body === 'string' ? { text: body } : { json: body }) });
+    const { obj, fault } = await requestThirdParty(routed(url), {
+      ...ask,
+      method,
+      ...(typeof body === 'string' ? { text: body } : { json: body }),
+    });
     if (fault && fault !== 'aborted' && !directOnly) setRelayed(ip);
     return replyOf(via, { obj, fault: fault === 'stale' ? 'status' : fault });
   });

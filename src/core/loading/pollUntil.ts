@@ -2,7 +2,7 @@ import { onHomeSwitch } from '../account/session';
 import { settleOnce, type StopOptions } from './settleOnce';
 
 type Polling<Answer, T> = StopOptions & {
-  ask: () => Promise<Answer>;
+  request: () => Promise<Answer>;
   /** The interval in ms. The first request is sent after one interval, and no request waits for the previous one. */
   every: number;
   /** Returns the result, or `undefined` to keep polling. */
@@ -14,7 +14,7 @@ type Polling<Answer, T> = StopOptions & {
 };
 
 /** Polls until there is a result. Never rejects: resolves to undefined if it ends without one, or the home is left. */
-export function pollUntil<Answer, T>({ ask, every, until, tries = Infinity, onFailure = 'end', ...stop }: Polling<Answer, T>) {
+export function pollUntil<Answer, T>({ request, every, until, tries = Infinity, onFailure = 'end', ...stop }: Polling<Answer, T>) {
   return settleOnce<T>(stop, (settle) => {
     let count = 0;
     const timer = setInterval(() => void poll(++count >= tries), every);
@@ -22,7 +22,7 @@ export function pollUntil<Answer, T>({ ask, every, until, tries = Infinity, onFa
     async function poll(isLast: boolean) {
       if (isLast && onFailure !== 'ignore') clearInterval(timer);
       try {
-        const result = until(await ask());
+        const result = until(await request());
         if (result !== undefined || isLast) settle(result);
       } catch {
         if (onFailure === 'end' || (onFailure === 'count' && isLast)) settle();

@@ -4,7 +4,7 @@ import { app } from '../app';
 import { failure, isAccepted } from '../request/accepted';
 import { withLoading, type CallOptions } from '../request/call';
 import { isLost, isStale, type Reply } from '../request/client';
-import { lookAfterLoss } from '../request/lookAfterLoss';
+import { findOutcome } from '../request/findOutcome';
 
 /**
  * Something that the service has. `name` is a function where the list lacks it and it has to be asked for. `answer` is for a caller that
@@ -93,7 +93,7 @@ export async function createOnce(
       return found[0]?.entry;
     };
     // The failed request has closed the overlay.
-    return send({ ifLost: lookAfterLoss(async () => withLoading(loading, look)) });
+    return send({ ifLost: findOutcome(async () => withLoading(loading, look)) });
   }
 
   const isDone = await isAccepted(withLoading(loading, attempt));

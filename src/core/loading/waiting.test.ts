@@ -17,8 +17,8 @@ test.each([
   ['xxx-y', 'ignore', undefined, 4],
 ] as const)('polling %s three times, with failures that %s', async (answers, onFailure, result, questions) => {
   let asked = 0;
-  const ask = () => (answers[asked++] === 'x' ? Promise.reject(new Error()) : Promise.resolve(answers[asked - 1]));
-  const polling = pollUntil({ ask, until: (answer) => answer === 'y' || undefined, every: 1000, tries: 3, onFailure });
+  const request = () => (answers[asked++] === 'x' ? Promise.reject(new Error()) : Promise.resolve(answers[asked - 1]));
+  const polling = pollUntil({ request, until: (answer) => answer === 'y' || undefined, every: 1000, tries: 3, onFailure });
   await vi.advanceTimersByTimeAsync(60_000);
   expect([await polling, asked, vi.getTimerCount()]).toEqual([result, questions, 0]);
 });

@@ -1,17 +1,17 @@
 // Data that is too large for a function's value travels through the service. The host uploads its answer, and announces the upload's id.
 import type { FunKey } from '#/service/funKey';
-import { markHome } from '../account/session';
+import { rememberHome } from '../account/session';
 import { whenRegistered } from '../channel/cloud';
 import { addListener } from '../events/bus';
 import { sleep } from '../format/check';
-import { isInternetSucc } from '../globals';
+import { isCloudConnected } from '../globals';
 import { applyWrites } from '../home/control';
 import { getCurFunVal } from '../home/values';
 import { settleOnce } from '../loading/settleOnce';
 import { withLoading } from '../request/call';
-import { noNetAndLocalEnable } from '../request/client';
+import { isServiceUnreachable } from '../request/client';
 import { asText } from '../request/http';
-import { cacheEntry } from '../request/offlineFirst';
+import { cacheEntry } from '../request/networkFirst';
 import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
 
@@ -122,9 +122,9 @@ export const askHost = (deviceId: string, request: object, options: AskOptions =
 /** `askHost` for a request that only reads. The last answer to each request is kept, and stands in while the service is out of reach. */
 export async function readHost(deviceId: string, request: object, options: AskOptions = {}) {
   const copy = cacheEntry<string>(`downGetResource_${deviceId}_${JSON.stringify(request)}`);
-  const isSameHome = markHome();
-  const stored = isInternetSucc ? undefined : copy.read();
-  if (stored !== undefined && noNetAndLocalEnable()) return stored;
+  const isSameHome = rememberHome();
+  const stored = isCloudConnected ? undefined : copy.read();
+  if (stored !== undefined && isServiceUnreachable()) return stored;
   try {
     const content = await askHost(deviceId, request, { ...options, silent: options.silent || stored !== undefined });
     if (content !== HOST_ERROR && isSameHome()) copy.write(content);

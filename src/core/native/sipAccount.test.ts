@@ -21,7 +21,7 @@ async function start() {
   };
   async function load() {
     // Loaded beforehand, because the first answer would have to wait for this module.
-    await import('../request/asDeclared');
+    await import('../request/toDeclaredType');
     return import('./sipAccount');
   }
   const phone = await startPhone({ url: 'https://service.example', bridges: { AkuvoxBridge }, load });

@@ -1,6 +1,6 @@
 // The phone takes the door calls of the current home through a SIP account on the native side. Its password goes nowhere else.
 import type { SipAccount } from '#/service/akuvox';
-import { getHomeId, markHome } from '../account/session';
+import { getHomeId, rememberHome } from '../account/session';
 import { addListener } from '../events/bus';
 import { onChange } from '../events/changes';
 import { app } from '../app';
@@ -44,7 +44,7 @@ export function followSipAccount(onAppState: (callback: (state: string) => void)
 
   async function register() {
     const run = ++latest;
-    const isSameHome = markHome();
+    const isSameHome = rememberHome();
     if (!getHomeId()) {
       console.debug('initAkuvox no homeId');
       return drop();

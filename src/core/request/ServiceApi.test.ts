@@ -171,7 +171,7 @@ test("a category's page comes from the cache only while the push channel is down
   await home.close();
   expect(await ask('10')).toMatchObject({ sortStructIds: lights.sortStructIds, deviceList: { length: lights.deviceList?.length } });
   await expect(ask('2')).rejects.toMatchObject({ code: '404' });
-  phone.setInternetSucc(true);
+  phone.setCloudConnected(true);
   await expect(ask('10')).rejects.toMatchObject({ code: '404' });
 });
 

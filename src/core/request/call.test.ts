@@ -87,7 +87,7 @@ test('no network, an error status, a malformed response and a time-out are all "
   expect(await (await ask()).drop()).toMatchObject(failure);
   expect(await (await ask()).answer(ok(), 502)).toMatchObject(failure);
   expect(await (await ask()).answer('Welcome to the hotel')).toMatchObject(failure);
-  const slow = await held(() => phone.askService('/a/b', { timeout: 1_000 }).then((reply) => phone.settle(get('/a/b'), reply)));
+  const slow = await held(() => phone.requestService('/a/b', { timeout: 1_000 }).then((reply) => phone.settle(get('/a/b'), reply)));
   expect(await slow.result).toEqual({ error: { code: '404', fault: 'timeout' } });
   expect(told()).toEqual(['http_error', 'request_wrong', 'request_wrong', 'request_wrong']);
 });
@@ -96,7 +96,7 @@ test.each([
   ['a change that may have been made', {}, 502, 'answer_lost'],
   ['a change whose connection broke', {}, 0, 'answer_lost'],
   ['a change that was rejected, such as one with too large a picture,', {}, 413, 'request_wrong'],
-  ['a question whose connection broke', { onlyAsks: true }, 0, 'http_error'],
+  ['a question whose connection broke', { readOnly: true }, 0, 'http_error'],
 ] as const)('%s is told as such', async (_, options, status, text) => {
   const change = await held(() => phone.call(form('/a/b', '', options), {}));
   expect(await (status ? change.answer(ok(), status) : change.drop())).toMatchObject({ error: { code: '404' } });
@@ -129,7 +129,7 @@ test('an answer has the form that its row declares, also one that an older versi
   await (await ask()).answer(ok({ nickName: 7, tel: null }));
   phone.store.cache.forEach((text, key) => phone.store.cache.set(key, text.replace('"nickName":"7"', '"nickName":8')));
   expect(await (await ask()).drop()).toEqual({ value: { nickName: '8', tel: '' } });
-  phone.setInternetSucc(true);
+  phone.setCloudConnected(true);
   expect(await (await ask()).answer(ok('Welcome'))).toMatchObject({ error: { code: '404' } });
   expect(told()).toEqual(['request_wrong']);
 });
@@ -153,7 +153,7 @@ describe('the offline cache', () => {
     phone.setHomeId('B');
     expect(await (await ask()).drop()).toMatchObject(missing);
     phone.setHomeId('A');
-    phone.setInternetSucc(true);
+    phone.setCloudConnected(true);
     expect(await (await ask()).drop()).toMatchObject(missing);
   });
 
@@ -235,7 +235,7 @@ test('a 401 ends the login with one message, and a late one does not end the nex
 });
 
 test('third parties get none of our headers, and their 401 ends no login', async () => {
-  const asked = await held(() => phone.thirdGet(`${url}/tv?x=1`));
+  const asked = await held(() => phone.getFromThirdParty(`${url}/tv?x=1`));
   expect(asked.address).toBe('/tv?x=1');
   expect(asked.headers).not.toHaveProperty('token');
   expect(await asked.answer({}, 401)).toMatchObject({ value: { code: '404' } });

@@ -1,12 +1,12 @@
 import { fieldsOf, isPathSegment, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
-import { askService, asUncertain, isLost, noNetAndLocalEnable, showFailure, type Reply } from './client';
+import { requestService, asUncertain, isLost, isServiceUnreachable, showFailure, type Reply } from './client';
 import { offlineCache, secureOfflineCache } from './offlineCache';
 import { readAnswer } from './readAnswer';
-import { isInternetSucc } from '../globals';
+import { isCloudConnected } from '../globals';
 import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
 import { app } from '../app';
 import { asText, type RequestOptions, type Fields } from './http';
-import { getHomeId, markHome, markLeaving } from '../account/session';
+import { getHomeId, rememberHome, trackLeaving } from '../account/session';
 import { invalidate } from '../events/changes';
 
 export type CallOptions = {
@@ -76,18 +76,18 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { fresh, 
   type Answer = Reply<AnswerOf<R>>;
   const request = requestOf(row, fields as Fields);
   if (!request) return { code: '404', fault: 'format' } as Answer;
-  const ask = async () => readAnswer(row, await askService(request.path, { ...request.ask, silent }, homeId));
+  const ask = async () => readAnswer(row, await requestService(request.path, { ...request.ask, silent }, homeId));
   if (!row.cache || homeId) return ask();
 
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const entry = cachedResponse(row, fields as Fields);
-  const cached = !fresh && noNetAndLocalEnable() ? await entry.read() : undefined;
+  const cached = !fresh && isServiceUnreachable() ? await entry.read() : undefined;
   if (cached) return cached;
   const reply = await ask();
   if (!isSameHome()) return reply;
   if (reply.code === '200') await entry.write(reply);
   if (!reply.fault || fresh) return reply;
-  return (isInternetSucc ? undefined : await entry.read()) ?? ({ code: '404', fault: reply.fault, rejected: reply.rejected } as Answer);
+  return (isCloudConnected ? undefined : await entry.read()) ?? ({ code: '404', fault: reply.fault, rejected: reply.rejected } as Answer);
 }
 
 /** Like `send`, for any home of the user's. That home doesn't become the current one, and nothing is cached. */
@@ -125,8 +125,8 @@ export async function call<R extends Row>(
   options: CallOptions = {},
   effect?: Effect<R>,
 ): Promise<ResultOf<R>> {
-  const isSameHome = markHome();
-  const hasLeft = markLeaving();
+  const isSameHome = rememberHome();
+  const hasLeft = trackLeaving();
   const askedAt = nextTimestamp();
   const ask = async (): Promise<Reply> => {
     const answer = await send(row, fields, options);
@@ -135,7 +135,7 @@ export async function call<R extends Row>(
   const reply = options.done ?? (await withLoading(options.loading ?? (row.loading && !options.silent), ask));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
   // Without an answer it may have been done all the same, so nobody is told that it failed.
-  const isUncertain = isLost(reply) && row.method !== 'GET' && !row.onlyAsks;
+  const isUncertain = isLost(reply) && row.method !== 'GET' && !row.readOnly;
   if (row.changes && (reply.code === '200' || isUncertain)) invalidate(row.changes);
   const outcome = isUncertain && !options.ifLost ? asUncertain(reply) : reply;
   return settle(row, !row.anywhere && hasLeft() ? staleReply : outcome, options);

@@ -1,6 +1,6 @@
 import type { ReplyEnvelope } from '#/service/row';
-import { isInternetSucc, netInfo } from '../globals';
-import { app, type ToastPlace } from '../app';
+import { isCloudConnected, netInfo } from '../globals';
+import { app, type ToastPosition } from '../app';
 import { clearNulls } from './clearNulls';
 import { text } from './readers';
 import { HttpError, request, requestText, type RequestOptions, type Fault, type Fields } from './http';
@@ -33,7 +33,7 @@ let base = '';
 let isConnect = true;
 let identity: { version: string; deviceId: string } | undefined;
 
-export function changeIsTest(isTest: boolean) {
+export function selectService(isTest: boolean) {
   base = isTest ? app.bases.test : app.bases.production;
   app.bridge('ActivityBridge')?.changeTest?.(base);
 }
@@ -62,8 +62,8 @@ export function getConfig() {
 }
 
 /** The phone is on a local network but can't reach the service, so the offline cache answers without a request. */
-export const noNetAndLocalEnable = () =>
-  !isInternetSucc && !isConnect && netInfo.isConnected === true && (netInfo.type === 'wifi' || netInfo.type === 'unknown');
+export const isServiceUnreachable = () =>
+  !isCloudConnected && !isConnect && netInfo.isConnected === true && (netInfo.type === 'wifi' || netInfo.type === 'unknown');
 
 const withTimestamp = (ask: RequestOptions): RequestOptions => ({ ...ask, query: { ...ask.query, _t: Date.now() / 1000 } });
 
@@ -84,7 +84,7 @@ function lost(error: unknown, { method = 'GET', silent }: RequestOptions) {
 }
 
 /** Sends a request to the cloud service. Never rejects: a transport failure becomes an envelope with the code "404". */
-export async function askService(path: string, ask: RequestOptions = {}, homeId = getHomeId()): Promise<Reply> {
+export async function requestService(path: string, ask: RequestOptions = {}, homeId = getHomeId()): Promise<Reply> {
   const headers = { ...getConfig().headers, homeId };
   const hadNoNetwork = !base || netInfo.isConnected === false;
   try {
@@ -111,7 +111,7 @@ export async function askService(path: string, ask: RequestOptions = {}, homeId 
   }
 }
 
-export type ThirdOptions = RequestOptions & {
+export type ThirdPartyOptions = RequestOptions & {
   /** False leaves out the query field `_t`. */
   timestamp?: boolean;
   /** The outcome decides, like that of a request to the service, whether the network counts as reachable. */
@@ -119,7 +119,10 @@ export type ThirdOptions = RequestOptions & {
 };
 
 /** Sends a request to a device or third party, without our headers. `obj` is the body as text, also with an error status. Never rejects. */
-export async function askThird(url: string, { timestamp = true, tracksReach, ...ask }: ThirdOptions = {}): Promise<Reply<string>> {
+export async function requestThirdParty(
+  url: string,
+  { timestamp = true, tracksReach, ...ask }: ThirdPartyOptions = {},
+): Promise<Reply<string>> {
   try {
     const obj = await requestText(url, timestamp ? withTimestamp(ask) : ask);
     if (tracksReach) isConnect = true;
@@ -140,12 +143,12 @@ function bodyOf({ obj = '', ...reply }: Reply<string>): unknown {
   }
 }
 
-export const thirdGet = (url: string, query?: Fields, { silent }: Pick<ThirdOptions, 'silent'> = {}) =>
-  askThird(url, { query, silent }).then(bodyOf);
+export const getFromThirdParty = (url: string, query?: Fields, { silent }: Pick<ThirdPartyOptions, 'silent'> = {}) =>
+  requestThirdParty(url, { query, silent }).then(bodyOf);
 
 export const defaultErrorToastMsg = () => app.text('request_wrong');
 
 /** Shows the service's error message, or a default one, in a toast. */
-export function showFailure(reply: Reply, place?: ToastPlace) {
+export function showFailure(reply: Reply, place?: ToastPosition) {
   if (!isStale(reply)) app.toast(reply.msg || defaultErrorToastMsg(), place);
 }

@@ -1,4 +1,4 @@
-import { assertWhole } from './whole';
+import { assertComplete } from './assertComplete';
 
 /** `unavailable`: a gateway says that the server is down (502 to 504). `status`: any other HTTP error. */
 export type Fault = 'aborted' | 'timeout' | 'offline' | 'unavailable' | 'status' | 'format';
@@ -80,7 +80,7 @@ export async function requestText(
       signal: controller.signal,
     });
     const received = await answer.text();
-    assertWhole(answer, received, controller.signal);
+    assertComplete(answer, received, controller.signal);
     if (answer.ok) return received;
     throw new HttpError([502, 503, 504].includes(answer.status) ? 'unavailable' : 'status', answer.status, received);
   } catch (error) {

@@ -26,7 +26,7 @@ const allHomeState = setting((homeId: string) => `allHomeState-${homeId}`, optio
 export const { get: getAllHomeState, use: useAllHomeState } = allHomeState;
 export const setAllHomeState = (state: string, homeId: string) => allHomeState.set(homeId, state);
 
-/** The sync stamp of a list's last complete download, for the current home. After an `await`, check `markHome` before setting it. */
+/** The sync stamp of a list's last complete download, for the current home. After an `await`, check `rememberHome` before setting it. */
 function syncTime(prefix: string) {
   const time = loginSetting((homeId: string) => prefix + homeId, number());
   return { get: () => time.get(getHomeId()), set: (value: number | string) => time.set(getHomeId(), Number(value)) };

@@ -1,6 +1,6 @@
 // An in-memory `Host` for tests and benchmarks in Node.
 import type { Bridges } from '#/platform/bridges';
-import type { App, SecureStore, Store, ToastPlace } from '../app';
+import type { App, SecureStore, Store, ToastPosition } from '../app';
 
 /** A phone's persistent storage. `quota` limits the characters in settings and cache together, as in a browser. */
 export function createStore(quota = Infinity) {
@@ -38,7 +38,7 @@ export type AppOptions = {
 };
 
 export function phoneInMemory({ url, store = createStore(), os = 'android', bridges = {} }: AppOptions) {
-  const screen = { toasts: [] as { text: string; place?: ToastPlace }[], loading: 0 };
+  const screen = { toasts: [] as { text: string; place?: ToastPosition }[], loading: 0 };
   const nativeEvents: { name: string; payload: unknown }[] = [];
   const app: App = {
     store: storeOn(store.settings, store),

@@ -1,4 +1,4 @@
-import { markHome, onHomeSwitch } from '#/core/account/session';
+import { rememberHome, onHomeSwitch } from '#/core/account/session';
 import { setOpenPanel } from '#/core/channel/panel';
 import { app } from '#/core/app';
 import { getConfig } from '#/core/request/client';
@@ -35,7 +35,7 @@ async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => 
   const loader = BundleModule.getInstance();
   if (!loader) return app.toast(app.text('opens_on_phone_only'), 'center');
   const opening = ++latest;
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   try {
     const { version, launchData } = await prepare(await ServiceApi.getOpenPanelVersionInfo({ body: panel }));
     const file = await checkedDownload(loader, panel.panelId, version);

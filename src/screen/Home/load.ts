@@ -8,7 +8,7 @@ import { getLastMainPage, setMainPage } from '#/core/home/mainPage';
 import { readMainPage } from '#/core/home/readPages';
 import { forgetListStamps } from '#/core/home/refresh';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { getHomeId, getToken, markHome, setHomeId } from '#/core/account/session';
+import { getHomeId, getToken, rememberHome, setHomeId } from '#/core/account/session';
 import type { MainPageInfo } from '#/service/main';
 import { needsSetUp, switchNeedsLoad } from './rules';
 import { getHomeRecommendSettingPopupShown } from './settings';
@@ -52,7 +52,7 @@ export function followHome() {
 }
 
 async function refreshPart<Part extends 'weather' | 'banners'>(part: Part, ask: () => Promise<MainPageInfo[Part]>) {
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const value = readMainPage({ [part]: await ask() })?.[part];
   const page = getLastMainPage();
   if (value && page && isSameHome()) setMainPage({ ...page, [part]: value });

@@ -5,7 +5,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { useLoad } from '#/core/loading/useLoad';
 import { useOptimisticSwitch } from '#/core/loading/useOptimisticSwitch';
 import { isLost, type Reply } from '#/core/request/client';
-import { lookAfterLoss } from '#/core/request/lookAfterLoss';
+import { findOutcome } from '#/core/request/findOutcome';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -27,7 +27,7 @@ function useMessageSwitch({ data, update }: Source, field: keyof typeof switches
 
   async function turn(on: boolean) {
     const isDone = async (silent: boolean) => (await loadConfig({ silent }))[field] === on;
-    const ifLost = lookAfterLoss(async () => ((await isDone(true)) ? {} : undefined));
+    const ifLost = findOutcome(async () => ((await isDone(true)) ? {} : undefined));
     if (!(await isDone(false))) await ServiceApi[flip]({}, { ifLost });
     update((last) => ({ ...last, [field]: on }));
   }

@@ -1,7 +1,7 @@
 // Paying for an order. Only the service can say that it is paid: WeChat's word is no more than a reason to ask.
 import { toast } from '#/common/overlay/toast';
 import { checkTrueOrFalse } from '#/core/format/check';
-import { markHome } from '#/core/account/session';
+import { rememberHome } from '#/core/account/session';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -23,7 +23,7 @@ const paidOrNothing = (isPaid: unknown) => (checkTrueOrFalse(isPaid) ? true : un
 /** The service books a payment some time after WeChat has taken it. */
 const confirmPayment = (orderNo: string) =>
   pollUntil({
-    ask: () => ServiceApi.getOrderPayResult({ orderNo }, { silent: true }),
+    request: () => ServiceApi.getOrderPayResult({ orderNo }, { silent: true }),
     every: ASK_EVERY,
     tries: ASK_FOR / ASK_EVERY,
     until: paidOrNothing,
@@ -37,7 +37,7 @@ async function pay(orderNo: string, order: PayOrder) {
     toast(textNow('weChat_not_installed'));
     return undefined;
   }
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const request = { partnerId, prepayId: prePayId, package: packageStr, nonceStr, timeStamp: timestamp, sign };
   const mayBeTaken = await payWithWeChat(request).catch(() => undefined);
   if (mayBeTaken === undefined || !isSameHome()) return undefined;

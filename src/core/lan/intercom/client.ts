@@ -1,5 +1,5 @@
 // Requests to the intercom host, a wall panel with a JSON interface. A failure shows a toast, unless the request is `silent`, and rejects.
-import { markHome } from '../../account/session';
+import { rememberHome } from '../../account/session';
 import { app } from '../../app';
 import { defaultErrorToastMsg } from '../../request/client';
 import type { Fields } from '../../request/http';
@@ -37,7 +37,7 @@ const succeeded = ({ ok, json }: LanReply) => ok && readAnswer(json)?.retcode ==
 
 /** Sends the stored user name and password digest, and stores the token unless the user has signed out meanwhile. */
 async function logIn(ip: string, options: LanOptions = {}) {
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const data = { userName: getAkuvoxUser(), password: await getAkuvoxPwd() };
   const request = { ...options, body: { target: 'login', action: 'login', data } };
   const reply = await send(ip, '/api', request);

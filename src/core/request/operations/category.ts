@@ -3,7 +3,7 @@ import { call, type CallOptions } from '../call';
 import { mergeDevices } from '../../home/devices';
 import { readCategoryDetail } from '../../home/readPages';
 import { storable } from '../../home/storable';
-import { offlineFirst, cacheEntry } from '../offlineFirst';
+import { networkFirst, cacheEntry } from '../networkFirst';
 import type { Operation } from '../ServiceApi';
 import { splitFileName } from './room';
 
@@ -14,7 +14,7 @@ export const cachedCategoryDetail = (categoryId: string) => detailEntry(category
 
 const getCategoryDetail: Operation<typeof category.getCategoryDetail> = (fields, options) => {
   const entry = detailEntry(fields.categoryId);
-  return offlineFirst(category.getCategoryDetail, fields, options, {
+  return networkFirst(category.getCategoryDetail, fields, options, {
     read: readCategoryDetail,
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
     store(detail, asOf) {

@@ -4,13 +4,13 @@ import { call, type CallOptions } from '../call';
 import { getDeviceCacheByDeviceId, updateDeviceCache } from '../../home/devices';
 import { readDevice } from '../../home/readRecords';
 import { storable } from '../../home/storable';
-import { offlineFirst, cacheEntry } from '../offlineFirst';
+import { networkFirst, cacheEntry } from '../networkFirst';
 import type { Operation } from '../ServiceApi';
 
 const getDeviceDetail: Operation<typeof device.getDeviceDetail> = (fields, options) => {
   const deviceId = String(fields.deviceId);
   const entry = cacheEntry<DeviceRecord>(`getDeviceDetail_${deviceId}`);
-  return offlineFirst(device.getDeviceDetail, fields, options, {
+  return networkFirst(device.getDeviceDetail, fields, options, {
     read: readDevice,
     cached: () => entry.read() ?? getDeviceCacheByDeviceId(deviceId),
     afterFailure: false,

@@ -8,7 +8,7 @@ import { devicesOf, getLastMainPage, setMainPage, readCachedMainPage, mergeUnkno
 import { readMainPage } from '../../home/readPages';
 import { followListLanguage, refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
 import { getSceneList } from '../../home/scenes';
-import { offlineFirst } from '../offlineFirst';
+import { networkFirst } from '../networkFirst';
 import type { Operation } from '../ServiceApi';
 import { getHomeId, getToken, setHomeId } from '../../account/session';
 import { matches } from '../../format/matches';
@@ -44,7 +44,7 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
 /** Screens render `useMainPage()`, not this result, which may be a late response for the previous home. */
 const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
   const token = getToken();
-  const page = offlineFirst(main.getMainPage, {}, options, {
+  const page = networkFirst(main.getMainPage, {}, options, {
     // To an account without a home the service may answer nothing at all. That alone is no reason to take a home away.
     read: (answer) => readMainPage(answer ?? (getHomeId() ? undefined : {})),
     cached: readCachedMainPage,

@@ -9,7 +9,7 @@ import { reloadLists } from '../../home/refresh';
 import { getRoomListFromCache, setRoomListCache } from '../../home/rooms';
 import { updateScenesCache } from '../../home/scenes';
 import { storable } from '../../home/storable';
-import { offlineFirst, cacheEntry } from '../offlineFirst';
+import { networkFirst, cacheEntry } from '../networkFirst';
 import { list, openRecord, withDefault } from '../readers';
 import type { Operation } from '../ServiceApi';
 
@@ -22,7 +22,7 @@ const roomIds = (floors: LayerRoomList) =>
 let floorsAsOf = 0;
 
 const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, options) =>
-  offlineFirst(room.getLayerRoomBaseList, {}, options, {
+  networkFirst(room.getLayerRoomBaseList, {}, options, {
     read: (floors) => readFloors(floors ?? []),
     cached: (): LayerRoomList | undefined => (getRoomListFromCache().length ? [...getRoomListFromCache()] : undefined),
     store(floors, asOf) {
@@ -44,7 +44,7 @@ const readRooms = openRecord<{ rooms: RoomRecord[] }>({ rooms: withDefault(list(
 
 const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) => {
   const entry = cacheEntry<{ rooms: RoomRecord[] }>(`getRoomList_${String(fields.layerId ?? '')}`);
-  return offlineFirst(room.getRoomList, fields, options, {
+  return networkFirst(room.getRoomList, fields, options, {
     read: (page) => readRooms(page ?? {}),
     cached: () => [entry.read()].find((cached) => cached?.rooms?.length),
     store: entry.write,
@@ -58,7 +58,7 @@ export const cachedRoomDetail = (roomId: string) => detailEntry(roomId).read();
 
 const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) => {
   const entry = detailEntry(fields.roomId);
-  return offlineFirst(room.getRoomDetail, fields, options, {
+  return networkFirst(room.getRoomDetail, fields, options, {
     read: readRoomDetail,
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
     store(detail, asOf) {

@@ -27,6 +27,6 @@ export async function authoriseAccount(account: { appKey: string; appSecret: str
   }
   const ok =
     (await hasToken()) ||
-    (await pollUntil({ ask: hasToken, until: (has) => has || undefined, every: POLL_EVERY, tries: POLLS - 1, signal }));
+    (await pollUntil({ request: hasToken, until: (has) => has || undefined, every: POLL_EVERY, tries: POLLS - 1, signal }));
   return { ok: !!ok, msg };
 }

@@ -95,8 +95,8 @@ describe('the way back', () => {
   });
 
   test('a light that has refused to go out is counted as on, and the others are not switched on again', async () => {
-    const { switchCategory, takeDeviceReport, revertControls, chipsAfter } = await runningHome();
-    const report = (deviceId: string, value: boolean) => takeDeviceReport({ deviceId, funs: { switch: String(value) } });
+    const { switchCategory, handleDeviceReport, revertControls, chipsAfter } = await runningHome();
+    const report = (deviceId: string, value: boolean) => handleDeviceReport({ deviceId, funs: { switch: String(value) } });
     for (const deviceId of 'abc') report(deviceId, true);
     switchCategory(LIGHT, ['a', 'b'], false);
     report('b', false);

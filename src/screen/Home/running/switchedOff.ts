@@ -1,5 +1,5 @@
 // What was switched off from the strip, for as long as it can be taken back. It outlives the strip, but not the home.
-import { askLocalHost } from '#/core/channel/local';
+import { requestLocalValues } from '#/core/channel/local';
 import { addListener, emitMsg } from '#/core/events/bus';
 import { changeCategoryFun } from '#/core/home/control';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
@@ -37,7 +37,7 @@ export function switchCategory(cid: string, devices: readonly string[], on: bool
     const timer = setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS);
     // The local host tells no refusal, but says that the device is still on.
     let asked = false;
-    const question = setTimeout(() => (asked = askLocalHost()), SETTLED_MS);
+    const question = setTimeout(() => (asked = requestLocalValues()), SETTLED_MS);
     // A device that has refused still runs. The next tap then has to switch it off, and not the others on again.
     const listeners = devices.map((uuid) =>
       addListener(`device_fun_val_refresh_${uuid}`, (change) => {

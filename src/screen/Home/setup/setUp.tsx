@@ -1,7 +1,7 @@
 import { show } from '#/common/overlay/show';
 import { getHomeDisplay, setHomeDisplay } from '#/core/home/homeDisplay';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { getHomeId, markHome } from '#/core/account/session';
+import { getHomeId, rememberHome } from '#/core/account/session';
 import { loadHomePage } from '../load';
 import { showDefaultOftenUnitListPopup } from './DefaultFavourites';
 import { RecommendSettings, type SetUp } from './RecommendSettings';
@@ -37,6 +37,6 @@ export async function offerRecommendSettings(homeId: string) {
 }
 
 export async function importDefaultFavourites() {
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   if ((await showDefaultOftenUnitListPopup({ needConfirm: true })) && isSameHome()) await applyDefaultFavourites();
 }

@@ -5,7 +5,7 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { markHome } from '#/core/account/session';
+import { rememberHome } from '#/core/account/session';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { asAdmin } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -33,7 +33,7 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
 
   async function apply() {
     // A link can change the home behind the question.
-    const isSameHome = markHome();
+    const isSameHome = rememberHome();
     if (!(await confirm({ title: t('hint'), content: t('confirm_apply_overwrite_local_configuration') })) || !isSameHome()) return;
     oneAtATime(() =>
       ServiceApi.applyHomeFavConfig().then(

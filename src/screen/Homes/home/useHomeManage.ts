@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { systemAlert } from '#/common/overlay/confirm';
 import { useLoad } from '#/core/loading/useLoad';
-import { lookAfterLoss } from '#/core/request/lookAfterLoss';
+import { findOutcome } from '#/core/request/findOutcome';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -76,7 +76,7 @@ export function useHomeManage(homeId: string) {
         deletes = newest.admin;
         form.update(() => newest);
       }
-      const ifLost = lookAfterLoss(async () => {
+      const ifLost = findOutcome(async () => {
         const { lst } = await ServiceApi.getFamilyHomeManageList({}, { silent: true });
         return lst.some((home) => home.homeId === homeId) ? undefined : {};
       });

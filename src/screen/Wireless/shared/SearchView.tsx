@@ -36,7 +36,7 @@ type Props = {
 /** Gives whether the time was over before there was a result. */
 async function followSearch(id: string, signal: AbortSignal, show: (result: Result) => void) {
   const hasAnswer = await pollUntil({
-    ask: () => ServiceApi.getAsyncCmdLogResult({ id }),
+    request: () => ServiceApi.getAsyncCmdLogResult({ id }),
     every: INTERVAL,
     timeout: LIMIT,
     onFailure: 'ignore',

@@ -1,4 +1,4 @@
-import { markHome } from '#/core/account/session';
+import { rememberHome } from '#/core/account/session';
 import { isRecent } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { BedControlCode } from '#/device/bed/codes';
@@ -12,7 +12,7 @@ const latest = new Map<string, object>();
 
 async function send(uuid: string, code: number) {
   const write: Write = { funNo: 'bed_control', value: code, hold: true };
-  const isSameHome = markHome();
+  const isSameHome = rememberHome();
   const releasedAt = Date.now();
   latest.set(uuid, write);
   let isSent = await applyWrites(uuid, [write]).sent;

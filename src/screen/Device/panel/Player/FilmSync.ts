@@ -21,7 +21,7 @@ export function FilmSync() {
     if (!deviceId || !runs) return;
     const leaving = new AbortController();
     void pollUntil({
-      ask: () => syncFun(deviceId, 'playpos'),
+      request: () => syncFun(deviceId, 'playpos'),
       every: 1000,
       until: ({ code }) => code === '200' || undefined,
       onFailure: 'ignore',

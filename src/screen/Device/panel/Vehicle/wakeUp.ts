@@ -8,11 +8,11 @@ const RETRY_MS = 5000;
  * `onAsleep` is called if the vehicle isn't awake at once.
  */
 export async function wakeUp(uuid: string, signal: AbortSignal, { onAsleep, silent }: { onAsleep?: () => void; silent?: boolean } = {}) {
-  const ask = () => ServiceApi.wakeUp({ uuid }, { silent });
+  const request = () => ServiceApi.wakeUp({ uuid }, { silent });
   try {
-    if (await ask()) return true;
+    if (await request()) return true;
     onAsleep?.();
-    return !!(await pollUntil({ ask, every: RETRY_MS, until: (awake) => awake || undefined, signal }));
+    return !!(await pollUntil({ request, every: RETRY_MS, until: (awake) => awake || undefined, signal }));
   } catch {
     return false;
   }

@@ -9,7 +9,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { wholeDeviceList } from '#/core/home/refresh';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
-import { lookAfterLoss } from '#/core/request/lookAfterLoss';
+import { findOutcome } from '#/core/request/findOutcome';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { CategoryEnum } from '#/device/categories';
@@ -57,7 +57,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
       { label: t('coop_to_current_device'), value: 'here' },
       { label: t('coop_to_other_device'), value: 'elsewhere' },
     ]);
-    const ifLost = lookAfterLoss(async () => {
+    const ifLost = findOutcome(async () => {
       const { modes = [] } = await api.config({ deviceId, mode }, { silent: true, fresh: true });
       return modes.some(({ id }) => !config?.modes?.some((known) => known.id === id)) ? {} : undefined;
     });

@@ -31,9 +31,11 @@ function LearningBox({ isLearned, onEnd }: { isLearned: () => Promise<boolean>; 
     const closing = new AbortController();
     const { signal } = closing;
     const until = (yes: boolean) => yes || undefined;
-    void pollUntil({ ask: () => ask(), every: 3 * SECOND, until, onFailure: 'ignore', timeout: LIMIT_S * SECOND, signal }).then((found) => {
-      if (!signal.aborted) settle(!!found);
-    });
+    void pollUntil({ request: () => ask(), every: 3 * SECOND, until, onFailure: 'ignore', timeout: LIMIT_S * SECOND, signal }).then(
+      (found) => {
+        if (!signal.aborted) settle(!!found);
+      },
+    );
     return () => closing.abort();
   }, []);
 

@@ -3,7 +3,7 @@ import type { KeyboardTypeOptions } from 'react-native';
 import type { Question } from '#/common/overlay/confirm';
 import type { Props as ItemProps } from '#/common/list/ListSettingItem';
 import type { Absent } from '#/common/list/SettingList';
-import type { ToastPlace } from '#/core/app';
+import type { ToastPosition } from '#/core/app';
 import type { FunKey } from '#/service/funKey';
 import type { WriteTarget } from './write';
 
@@ -20,7 +20,7 @@ type Written = Shown & {
   /** The value now. Without it, the device's live value of the function, or its cached property. */
   current?: string | number | boolean;
   /** The toast after an accepted write. */
-  done?: [text: string, place?: ToastPlace];
+  done?: [text: string, place?: ToastPosition];
 };
 
 /** Writes "true" or "false". It flips at once, and back when the home refuses. */

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { confirm } from '#/common/overlay/confirm';
 import { toast } from '#/common/overlay/toast';
-import { markHome } from '#/core/account/session';
+import { rememberHome } from '#/core/account/session';
 import { emitMsg } from '#/core/events/bus';
 import { sceneListCache } from '#/core/home/scenes';
 import { useCreation } from '#/core/loading/useCreation';
@@ -81,7 +81,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   }
 
   function save() {
-    const isSameHome = markHome();
+    const isSameHome = rememberHome();
     clearTimeout(timer.current);
     timer.current = setTimeout(() => isSameHome() && void saveNow(isSameHome), DEBOUNCE_MS);
   }

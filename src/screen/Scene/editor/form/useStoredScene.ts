@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { isInternetSucc } from '#/core/globals';
+import { isCloudConnected } from '#/core/globals';
 import { useOnEvents } from '#/core/loading/useLoad';
 import type { Reply } from '#/core/request/client';
-import { lookAfterLoss } from '#/core/request/lookAfterLoss';
+import { findOutcome } from '#/core/request/findOutcome';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { SceneForm } from '#/service/ai.types';
 import { isSameForm } from './isSameForm';
@@ -22,14 +22,14 @@ export function useStoredScene(opening: Opening, loaded: Partial<SceneForm> | un
   return {
     /** Rejects if there is no answer: then nothing may be saved. */
     async hasOtherVersion() {
-      if (!loaded || !isStored || (!isDoubtful.current && isInternetSucc)) return false;
+      if (!loaded || !isStored || (!isDoubtful.current && isCloudConnected)) return false;
       // A refusal may mean that the scene is gone, which the save finds out.
       const stored = await load(false).catch((reason: Reply) => (reason.fault ? Promise.reject(reason) : loaded));
       return !isSameForm(opening, stored, loaded) && !sent.current.some((form) => isSameForm(opening, stored, form));
     },
     async save(body: SceneForm) {
       sent.current.push(body);
-      const ifLost = lookAfterLoss(async () => (isSameForm(opening, await load(true), body) ? {} : undefined));
+      const ifLost = findOutcome(async () => (isSameForm(opening, await load(true), body) ? {} : undefined));
       return ServiceApi.saveScene({ body }, { ifLost });
     },
   };

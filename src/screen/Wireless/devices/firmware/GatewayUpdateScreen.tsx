@@ -19,7 +19,7 @@ async function upgrade(hostId: string, updateVer: string, signal: AbortSignal) {
   return (
     hasBegun &&
     pollUntil({
-      ask: () => ServiceApi.getHostCurVer({ hostId }),
+      request: () => ServiceApi.getHostCurVer({ hostId }),
       every: CHECK_MS,
       tries: (LIMIT_S * 1000) / CHECK_MS,
       until: (version) => version.verName === updateVer || undefined,

@@ -16,7 +16,7 @@ export async function changeMembership(memberId: string, group: string | number,
   const { id } = command;
   if (!id) return false;
   const state = await pollUntil({
-    ask: () => ServiceApi.getAsyncCmdLogResult({ id }),
+    request: () => ServiceApi.getAsyncCmdLogResult({ id }),
     every: 3000,
     tries: 3,
     until: (answer) => (answer === DONE || answer === FAILED ? answer : undefined),

@@ -1,5 +1,5 @@
 import { pollUntil } from '#/core/loading/pollUntil';
-import { lookAfterLoss } from '#/core/request/lookAfterLoss';
+import { findOutcome } from '#/core/request/findOutcome';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkBleAndOpen } from '../../shared/checkBleAndOpen';
 import { connectGatewayRadio, TRIES } from '../../shared/procedure/connectGatewayRadio';
@@ -27,10 +27,10 @@ async function add(sn: string, access: Access, enter: Enter<State>, signal: Abor
   if (passcode === undefined || signal.aborted) return;
   const poll = { every: ONLINE_INTERVAL, tries: TRIES, signal };
   // Adding can take longer than the request may, so the gateway's record decides.
-  const ifLost = lookAfterLoss(async () => {
+  const ifLost = findOutcome(async () => {
     enter('AddHostIng');
-    const ask = async () => ServiceApi.getDeviceDetail({ deviceId: sn }, { silent: true, fresh: true });
-    return pollUntil({ ...poll, ask, until: ({ uuid }) => (uuid ? {} : undefined), onFailure: 'count' });
+    const request = async () => ServiceApi.getDeviceDetail({ deviceId: sn }, { silent: true, fresh: true });
+    return pollUntil({ ...poll, request, until: ({ uuid }) => (uuid ? {} : undefined), onFailure: 'count' });
   });
   const isAdded = await ServiceApi.addHostToHome({ deviceId: sn, passcode }, { ifLost }).then(
     () => true,
@@ -41,7 +41,7 @@ async function add(sn: string, access: Access, enter: Enter<State>, signal: Abor
   enter('AddHostIng');
   const isOnline = await pollUntil({
     ...poll,
-    ask: () => ServiceApi.getDeviceDetail({ deviceId: sn }, { loading: false }),
+    request: () => ServiceApi.getDeviceDetail({ deviceId: sn }, { loading: false }),
     until: (device) => device.online || undefined,
     onFailure: 'ignore',
   });

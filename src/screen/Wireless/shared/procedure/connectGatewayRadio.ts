@@ -44,7 +44,7 @@ export async function connectGatewayRadio(
   // The module's own answer says little: the gateway has the Wi-Fi once the service sees it there.
   void BLEUtil.configWifi(write(wifi.ssid), write(wifi.password), WIFI_TIMEOUT);
   const isOnline = await pollUntil({
-    ask: () => ServiceApi.checkHostConfigOnline({ id }),
+    request: () => ServiceApi.checkHostConfigOnline({ id }),
     every: ONLINE_INTERVAL,
     until: (online) => online || undefined,
     tries: TRIES,

@@ -3,7 +3,7 @@ import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useLoad } from '#/core/loading/useLoad';
 import { failure, isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
-import { lookAfterLoss } from '#/core/request/lookAfterLoss';
+import { findOutcome } from '#/core/request/findOutcome';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { freeSlot, isFree, isSameTimer, MOST_TIMERS, newTimer, readSlots } from '#/device/appliance/gasHeaterTimers';
 import { textNow } from '#/locales/text';
@@ -56,7 +56,7 @@ export function useHeaterTimers(deviceId: string) {
         // It may hold what another phone has changed, too.
         show(config);
         if (opened && isFree(opened)) sent.current.push(config);
-        const ifLost = lookAfterLoss(async () => {
+        const ifLost = findOutcome(async () => {
           const stored = slotOf(await load(deviceId, { fresh: true, silent: true }), config);
           return isSameTimer(stored, config) ? {} : undefined;
         });

@@ -4,7 +4,7 @@ import { asUncertain, isStale, type Reply } from './client';
  * For a request's `ifLost`: finds out whether a request whose answer was lost has been carried out. If `look` finds the result, it has, and
  * `answer` replaces the lost one. If it finds nothing, the request has failed. If it rejects, the user is told that the outcome is unknown.
  */
-export const lookAfterLoss = (look: () => Promise<{ answer?: unknown } | undefined>) => (reply: Reply) =>
+export const findOutcome = (look: () => Promise<{ answer?: unknown } | undefined>) => (reply: Reply) =>
   look().then(
     (found): Reply => (found ? { code: '200', obj: found.answer } : reply),
     (reason: unknown) => (isStale(reason) ? (reason as Reply) : asUncertain(reply)),

@@ -1,11 +1,11 @@
 import type { AnswerOf, FieldsOf, ResultOf, Row } from '#/service/row';
 import { send, settle, staleReply, withLoading, type CallOptions } from './call';
-import { noNetAndLocalEnable, type Reply } from './client';
+import { isServiceUnreachable, type Reply } from './client';
 import { offlineCache } from './offlineCache';
 import type { Reader } from './readers';
-import { isInternetSucc } from '../globals';
+import { isCloudConnected } from '../globals';
 import { nextTimestamp } from '../home/values';
-import { getHomeId, markHome, markLeaving } from '../account/session';
+import { getHomeId, rememberHome, trackLeaving } from '../account/session';
 
 /** A named offline cache entry of the current home. It is not encrypted, so pass devices through `storable` first. */
 export const cacheEntry = <T>(name: string) => ({
@@ -13,7 +13,7 @@ export const cacheEntry = <T>(name: string) => ({
   write: (answer: T) => offlineCache.set(getHomeId(), name, answer),
 });
 
-type OfflineFirst<T> = {
+type NetworkFirst<T> = {
   /** Checks the response before the stores, the cache or the caller see it. */
   read: Reader<T>;
   /** The cached data that can stand in for a response, if any. */
@@ -27,28 +27,28 @@ type OfflineFirst<T> = {
 };
 
 /** Calls an operation that manages its own offline cache. */
-export async function offlineFirst<R extends Row>(
+export async function networkFirst<R extends Row>(
   row: R,
   fields: FieldsOf<R>,
   options: CallOptions = {},
-  { read, cached, store, afterFailure = true, outlivesSwitch }: OfflineFirst<AnswerOf<R>>,
+  { read, cached, store, afterFailure = true, outlivesSwitch }: NetworkFirst<AnswerOf<R>>,
 ): Promise<ResultOf<R>> {
   // An older version may have stored it in another form.
   function standIn() {
     const copy = cached();
     return copy && read(copy);
   }
-  const early = !options.fresh && noNetAndLocalEnable() ? standIn() : undefined;
+  const early = !options.fresh && isServiceUnreachable() ? standIn() : undefined;
   if (early) return early as ResultOf<R>;
-  const isSameHome = markHome();
-  const hasLeft = markLeaving();
+  const isSameHome = rememberHome();
+  const hasLeft = trackLeaving();
   const asOf = nextTimestamp();
   const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
   const obj = read(received.obj);
   const isMalformed = received.code === '200' && received.obj != null && !obj;
   const reply: Reply<AnswerOf<R>> = isMalformed ? { code: '404', fault: 'format' } : { ...received, obj };
   if (reply.code !== '200') {
-    const late = afterFailure && !options.fresh && !isInternetSucc && isSameHome() ? standIn() : undefined;
+    const late = afterFailure && !options.fresh && !isCloudConnected && isSameHome() ? standIn() : undefined;
     if (late) return late as ResultOf<R>;
   } else if (reply.obj && (isSameHome() || outlivesSwitch?.(reply.obj))) {
     try {

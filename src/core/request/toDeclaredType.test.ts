@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { asDeclared } from './asDeclared';
+import { toDeclaredType } from './toDeclaredType';
 
 const member = { memberId: 7, memberName: 'Ann', admin: 'false', authLevel: '1', tel: null, joinDate: '2026-01-02', badge: 3 };
 
@@ -36,7 +36,7 @@ test.each([
   ],
   ['a table', 'SecurityRecord', { timeMap: { '1': { confirmDefendTime: '30' } } }, { timeMap: { '1': { confirmDefendTime: 30 } } }],
 ])('converts %s', (_, name, given, expected) => {
-  expect(asDeclared(name, given)).toStrictEqual(expected);
+  expect(toDeclaredType(name, given)).toStrictEqual(expected);
 });
 
 test.each([
@@ -45,7 +45,7 @@ test.each([
   ['an empty list', '/home/getSonosClipMusicList', []],
   ['nothing, where the type says so', '/host/getHostDetailInfo', undefined],
 ])('an answer that never came is %s', (_, path, expected) => {
-  expect(asDeclared(path, undefined)).toStrictEqual(expected);
+  expect(toDeclaredType(path, undefined)).toStrictEqual(expected);
 });
 
 test.each([
@@ -53,5 +53,5 @@ test.each([
   ['/home/getFamilyHomeManageList', { lst: 'none' }, 'lst: no list'],
   ['/home/getFamilyHomeManageList', { lst: ['none'] }, 'lst: no record'],
 ])('%s can make nothing of %j', (path, given, fault) => {
-  expect(() => asDeclared(path, given)).toThrow(fault);
+  expect(() => toDeclaredType(path, given)).toThrow(fault);
 });

@@ -126,7 +126,7 @@ const notations = new Map(answers.split('\n').map((line) => line.split(/ (.*)/) 
  * Converts what came for a type, or for the answer of a path, to what its declaration says. Throws if it can't.
  * Where nothing came, an empty list or record stands in, unless the type has a text or number that must be there.
  */
-export function asDeclared(name: string, value: unknown): unknown {
+export function toDeclaredType(name: string, value: unknown): unknown {
   const notation = notations.get(name) ?? 'any';
   return formOf(notation).read(value) ?? (notation.endsWith('?') ? undefined : formOf(notation).stand(true));
 }

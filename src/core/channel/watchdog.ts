@@ -7,34 +7,34 @@ import type { Command } from './send';
 
 type OtherEnd = {
   /** How long it may be silent before it is asked, and how long after that before it counts as lost. */
-  askAfter: number;
+  probeAfter: number;
   lostAfter: () => number;
   /** For so long after its last message it is taken for alive, so that "done" isn't late for the commands that it doesn't answer. */
   trustedFor?: number;
   /** Makes it say something: it doesn't answer a command that changes nothing, and a slow device answers late. */
-  ask: () => void;
+  probe: () => void;
   onLost: () => void;
 };
 
 type Entry = { command: Command; silent: boolean; settle: (sent: boolean) => void };
 
 /** Finds out whether commands have reached the other end of a connection. */
-export function createAnswerGuard({ askAfter, lostAfter, trustedFor = 0, ask, onLost }: OtherEnd) {
+export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, onLost }: OtherEnd) {
   const unanswered = new Set<Entry>();
   let silence: ReturnType<typeof setTimeout> | undefined;
-  let heardAt = 0;
+  let lastMessageAt = 0;
 
   /** Expects the other end to say something from now on. */
   function watch() {
     silence ??= setTimeout(() => {
       silence = setTimeout(onLost, lostAfter());
-      ask();
-    }, askAfter);
+      probe();
+    }, probeAfter);
   }
 
   /** Ends the wait: the other end has said something, or the connection was closed. */
   function end(answered: boolean) {
-    heardAt = answered ? Date.now() : 0;
+    lastMessageAt = answered ? Date.now() : 0;
     clearTimeout(silence);
     silence = undefined;
     for (const { settle } of unanswered) settle(answered);
@@ -50,7 +50,7 @@ export function createAnswerGuard({ askAfter, lostAfter, trustedFor = 0, ask, on
       watch();
       return new Promise<boolean>((settle) => {
         unanswered.add({ command, silent, settle });
-        if (isRecent(heardAt, trustedFor)) settle(true);
+        if (isRecent(lastMessageAt, trustedFor)) settle(true);
       });
     },
 
