@@ -3,7 +3,7 @@ import { sleep } from '#/core/format/check';
 import { selectService } from '#/core/request/client';
 import { handleDeviceReport } from '#/core/home/control';
 import { getDeviceList } from '#/core/home/devices';
-import { refreshAllDeviceCache, refreshDeviceAllVal } from '#/core/home/refresh';
+import { refreshDeviceList, refreshAllValues } from '#/core/home/refresh';
 import { saveHomeNow } from '#/core/home/saving';
 import { installApp } from '#/core/app';
 import { phoneInMemory } from '#/core/testing/phoneInMemory';
@@ -41,9 +41,9 @@ async function measureHome(home: RunningHome, count: number, requests: () => num
   const { homeId } = addLargeHome(home.world, count);
   setHomeId(homeId);
   const before = requests();
-  const download = await timed(() => refreshAllDeviceCache(false, 1));
+  const download = await timed(() => refreshDeviceList(false, 1));
   const asked = requests() - before;
-  await refreshDeviceAllVal();
+  await refreshAllValues();
   const load = await median(
     () => setHomeId(homeId),
     () => setHomeId(''),

@@ -1,5 +1,5 @@
 import { emitMsg } from '#/core/events/bus';
-import { noteSonosPlayer } from '#/core/lan/sonosDiscovery';
+import { saveSonosAddress } from '#/core/lan/sonosDiscovery';
 import { number, record, text } from '#/core/request/readers';
 import { onNativeEvent } from '#/platform/nativeEvents';
 
@@ -13,7 +13,7 @@ export function relayNativeEvents() {
     onNativeEvent('BLEScanResult', (event) => emitMsg('BLEScanResult', readScanResult(event))),
     onNativeEvent('BLEConnect', (event) => emitMsg('BLEConnect', readLinkChange(event))),
     onNativeEvent('BLEMsg', (event) => emitMsg('BLEMsg', readMessage(event))),
-    onNativeEvent('sonosSearch', noteSonosPlayer),
+    onNativeEvent('sonosSearch', saveSonosAddress),
   ];
   return () => ends.forEach((end) => end());
 }

@@ -17,7 +17,7 @@ export const music = {
     cache: 'getMusicLocalControlInfo',
     answer: is<Record<string, unknown>>,
   }),
-  // These two have no cache of their own: see `readHost` in `core/music/askHost.ts`.
+  // These two have no cache of their own: see `readHost` in `core/music/hostRequests.ts`.
   downGetResource: get('/music/downGetResource', 'deviceId funVal'),
   getResourceById: get('/music/getResourceByIdNew', 'id'),
   submitLargeDownCmdLog: json('/music/submitLargeDownCmdLog', 'cmd', { result: 'reply' }),

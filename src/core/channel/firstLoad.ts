@@ -2,7 +2,7 @@
 import { isRecent } from '../format/check';
 import { isCloudConnected } from '../globals';
 import { getLastMainPage } from '../home/mainPage';
-import { refreshDeviceAllVal } from '../home/refresh';
+import { refreshAllValues } from '../home/refresh';
 import { ServiceApi } from '../request/ServiceApi';
 
 /** How long the Home tab waits for the catch-up to send its request. */
@@ -36,7 +36,7 @@ export async function openMainPage() {
   const load = shared;
   if (load && isRecent(load.startedAt, SHARE_MS) && getLastMainPage()) {
     // Connecting takes several round trips, and the values are what the user looks at.
-    if (!isCloudConnected) void refreshDeviceAllVal();
+    if (!isCloudConnected) void refreshAllValues();
     const succeeded = await load.succeeded;
     const homeHasChanged = shared !== load;
     if (succeeded || homeHasChanged) return;

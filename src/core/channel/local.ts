@@ -1,6 +1,6 @@
 import { emitMsg } from '../events/bus';
 import { checkParseJson, isRecent } from '../format/check';
-import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
+import { getDeviceByLocalId, getDevice } from '../home/devices';
 import { netInfo } from '../globals';
 import { app } from '../app';
 import { logEvent } from '../log';
@@ -165,13 +165,13 @@ function onFrame(data: unknown) {
     if (result === 'success') onAccepted();
     else onRefused();
   } else if (cmd === 'devStatusNotify') {
-    const device = cDevId ? getDeviceCacheByCDevId(cDevId) : undefined;
+    const device = cDevId ? getDeviceByLocalId(cDevId) : undefined;
     const value = readValue(sent);
     if (device?.supportLocal && value) storePushedValues(device.uuid, [value]);
   } else if (cmd === 'syncDevStatusResult') {
     if (!registered) onAnswered();
     for (const entry of devStatus) {
-      const device = getDeviceCacheByCDevId(entry.cDevId);
+      const device = getDeviceByLocalId(entry.cDevId);
       if (device && entry.status.length > 0) storePushedValues(device.uuid, entry.status);
     }
   }
@@ -207,13 +207,13 @@ function onRefused() {
 
 /** The device's id on the local host. Undefined unless its controls and values currently go through that host. */
 export function localIdOf(deviceId: string) {
-  const device = registered ? getDeviceCacheByDeviceId(deviceId) : undefined;
+  const device = registered ? getDevice(deviceId) : undefined;
   return device?.supportLocal ? device.cDevId : undefined;
 }
 
 /** Whether the host can take a command that is waiting, once it is found. */
 export const maySoonGoToLocalHost = ({ event, payload, cloudOnly }: Command) =>
-  isSwitchedOn() && !cloudOnly && (event === 'triggerScene' || getDeviceCacheByDeviceId(payload.deviceId)?.supportLocal === true);
+  isSwitchedOn() && !cloudOnly && (event === 'triggerScene' || getDevice(payload.deviceId)?.supportLocal === true);
 
 /** Resolves to whether the local host has taken the command. Undefined if that isn't the way to the device. */
 export function sendToLocalHost(command: Command, silent = false) {

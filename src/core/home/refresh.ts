@@ -15,11 +15,11 @@ import {
   setSceneListLastTime,
 } from '../storage/settings';
 import { echoHold, revertControlsBefore } from './control';
-import { deviceListCache } from './devices';
+import { deviceStore } from './devices';
 import { repeatFailed } from './loadFailure';
 import { getLastMainPage } from './mainPage';
 import { readDevice, readScene } from './readRecords';
-import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
+import { getSceneListFlags, sceneStore, sceneListFlags } from './scenes';
 import { dropUnconfirmedValues, isJustChosen, nextTimestamp, storeValues } from './values';
 
 /** The service's timestamp of a list's last change. */
@@ -34,7 +34,7 @@ let valuesAskedAt = 0;
  * Reloads all device values of the home, and returns whether that worked. With `refused`, controls that the home hasn't taken are reverted.
  * With `patient`, a device that was just controlled has time to report it.
  */
-export async function refreshDeviceAllVal({ refused = false, patient = false } = {}) {
+export async function refreshAllValues({ refused = false, patient = false } = {}) {
   if (!getHomeId()) return false;
   const isSameHome = rememberHome();
   const asOf = nextTimestamp();
@@ -87,7 +87,7 @@ const MAX_REFUSALS = 2;
 
 /** Returns whether at least a part of the list arrived. */
 async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
-  const download = deviceListCache.beginDownload();
+  const download = deviceStore.beginDownload();
   const devices: DeviceRecord[] = [];
   let outcome: Pick<Reply, 'code' | 'fault'> = { code: '200' };
   let lostRows = false;
@@ -139,18 +139,18 @@ onHomeSwitch(() => {
  * Downloads the devices unless the stored list matches `stamp`. `full` also removes unlisted devices and reloads all values, unless these
  * were requested after `asOf`, the timestamp of the stamp's request.
  */
-export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = nextTimestamp()) {
+export async function refreshDeviceList(full = false, stamp?: Stamp, asOf = nextTimestamp()) {
   if (!getHomeId()) return;
-  if (deviceListCache.load() && isCurrent(stamp, getDeviceListLastTime()) && deviceListCache.getList().length) {
+  if (deviceStore.load() && isCurrent(stamp, getDeviceListLastTime()) && deviceStore.getList().length) {
     emitMsg('devices_refresh', {});
-    if (full && valuesAskedAt < asOf) await refreshDeviceAllVal();
+    if (full && valuesAskedAt < asOf) await refreshAllValues();
     return;
   }
   if (stamp && running?.stamp === stamp && running.full === full) return running.done;
   const came = downloadDevices(full, stamp);
   const done: Promise<void> = came.then(async (hasCome) => {
     if (running?.done === done) running = undefined;
-    if (hasCome && full && valuesAskedAt < asOf) await refreshDeviceAllVal();
+    if (hasCome && full && valuesAskedAt < asOf) await refreshAllValues();
   });
   running = { stamp, full, came, done };
   return done;
@@ -170,14 +170,14 @@ async function downloaded(store: { isComplete: () => boolean }, latest: () => Pr
  * fails, they have to do.
  */
 export async function wholeDeviceList() {
-  await downloaded(deviceListCache, () => running?.came);
-  return deviceListCache.getList();
+  await downloaded(deviceStore, () => running?.came);
+  return deviceStore.getList();
 }
 
 /** The same for the scenes. */
 export async function wholeSceneList() {
-  await downloaded(sceneListCache, () => scenesRunning);
-  return sceneListCache.getList();
+  await downloaded(sceneStore, () => scenesRunning);
+  return sceneStore.getList();
 }
 
 /** The home and login whose right the service has told since the app's start. What was stored before may have changed meanwhile. */
@@ -204,25 +204,25 @@ export const confirmRight = async () => (rightToldFor === loginAtHome() ? undefi
 export async function reloadLists() {
   forgetListStamps();
   const { device, scene } = getLastMainPage()?.homeSyncTime ?? {};
-  await Promise.all([refreshAllDeviceCache(true, device), refreshScenesCache(true, scene)]);
+  await Promise.all([refreshDeviceList(true, device), refreshSceneList(true, scene)]);
 }
 
 /** For a screen that fails to draw. If stored records are the reason, they are mended and downloaded again, and it returns true. */
 export function repairLists() {
-  const isDamaged = [deviceListCache.repair(), sceneListCache.repair()].includes(true);
+  const isDamaged = [deviceStore.repair(), sceneStore.repair()].includes(true);
   if (isDamaged) void reloadLists();
   return isDamaged;
 }
 
 /** Downloads the scenes unless the stored list matches `stamp`. `full` also removes unlisted scenes. */
-export const refreshScenesCache = (full = false, stamp?: Stamp) => (scenesRunning = downloadScenes(full, stamp));
+export const refreshSceneList = (full = false, stamp?: Stamp) => (scenesRunning = downloadScenes(full, stamp));
 
 async function downloadScenes(full: boolean, stamp: Stamp) {
   if (!getHomeId()) return;
   const login = getLoginNumber();
-  const isOurs = sceneListCache.load() && getSceneListFlags().login === login;
-  if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return checkRight();
-  const download = sceneListCache.beginDownload();
+  const isOurs = sceneStore.load() && getSceneListFlags().login === login;
+  if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneStore.getList().length) return checkRight();
+  const download = sceneStore.beginDownload();
   const { code, obj, fault, hadNullRows } = await send(operations.getSceneListReply, {}, { silent: true });
   if (download.isCurrent()) repeatFailed('scenes', { code, fault });
   if (code !== '200' || !obj || !download.isCurrent()) return;

@@ -19,8 +19,8 @@ export function isEditRefused(may = mayEditHome) {
   return isRefused;
 }
 
-/** `onPress={asAdmin(rename)}`: for others than administrators the tap only says that they need the right. */
-export const asAdmin =
+/** `onPress={adminOnly(rename)}`: for others than administrators the tap only says that they need the right. */
+export const adminOnly =
   <Given extends unknown[]>(edit: (...given: Given) => unknown, may = mayEditHome) =>
   (...given: Given): unknown =>
     isEditRefused(may) ? undefined : edit(...given);

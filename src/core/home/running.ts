@@ -8,11 +8,11 @@ import { isUnreachable } from './unreachable';
 import { getDeviceFunValMap, type FunValMap } from './values';
 
 /** By category, the ids of the running devices in the order in which they started. */
-export type RunningStat = Readonly<Record<string, readonly string[]>>;
+export type RunningDevices = Readonly<Record<string, readonly string[]>>;
 
 const counted = [CategoryEnum.music, CategoryEnum.movie, ...switchedCategories];
 
-export const checkDeviceStat = (categoryId: string | undefined) => counted.includes(categoryId ?? '');
+export const isCountedCategory = (categoryId: string | undefined) => counted.includes(categoryId ?? '');
 
 export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<DeviceRecord>, values: FunValMap) {
   if (forbidStatStatus) return false;
@@ -20,15 +20,15 @@ export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<De
   if (categoryId === CategoryEnum.music) return plays && (values.switch === undefined || checkTrueOrFalse(values.switch));
   if (categoryId === CategoryEnum.movie) return plays && !!pageType?.includes('player');
   // Some air conditioners number their states, with 0 for off: one that saves energy runs, too.
-  return checkDeviceStat(categoryId) && (values.switch === 'true' || Number(values.switch) > 0);
+  return isCountedCategory(categoryId) && (values.switch === 'true' || Number(values.switch) > 0);
 }
 
 /**
  * Returns a function that lists the running devices of the home or one room, as far as the phone can know them. Unchanged lists keep their
  * identity between calls.
  */
-export function createCounter() {
-  let last: RunningStat = {};
+export function createRunningList() {
+  let last: RunningDevices = {};
   return (roomId?: string | number) => {
     const running = new Map(roomId === undefined ? counted.map((id) => [id, new Set<string>()]) : []);
     for (const device of getDeviceList()) {
@@ -49,11 +49,11 @@ export function createCounter() {
 }
 
 function useCount(roomId?: string | number) {
-  const [count] = useState(createCounter);
+  const [count] = useState(createRunningList);
   return useBusValue(['devices_refresh', 'device_fun_vals_refresh', 'cut_off_change', 'ws_reg_change'], () => count(roomId));
 }
 
-export const useDeviceCategoryFunValStat = () => useCount();
+export const useRunningDevices = () => useCount();
 
 /** Has a list for each category in the room. */
-export const useRoomDeviceCategoryStat = (roomId: string | number | undefined) => useCount(roomId ?? '');
+export const useRunningDevicesInRoom = (roomId: string | number | undefined) => useCount(roomId ?? '');

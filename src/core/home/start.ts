@@ -1,12 +1,12 @@
-import { initDeviceListCache } from './devices';
+import { loadStoredDevices } from './devices';
 import { readCachedMainPage } from './mainPage';
-import { initSceneListCache } from './scenes';
+import { loadStoredScenes } from './scenes';
 import { loadLastValues } from './values';
 
 /** Loads everything stored for the current home. Sends no request. */
 export function loadStoredHome() {
-  initDeviceListCache();
-  initSceneListCache();
+  loadStoredDevices();
+  loadStoredScenes();
   loadLastValues();
   readCachedMainPage();
 }

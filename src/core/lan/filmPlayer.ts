@@ -48,7 +48,7 @@ const readDetail = record(
 const readPage = record({ total: number, array: list(readEntry) });
 const readFile = record({ id: textOrNumber, name: text, uri: text, isBluRay: flag }, 'id');
 
-async function ask<T>(ip: string, path: string, read: Reader<T>, query: Fields, options?: LanOptions) {
+async function request<T>(ip: string, path: string, read: Reader<T>, query: Fields, options?: LanOptions) {
   const reply = await lanRequest({ ip, port: PLAYER_PORT }, path, { ...options, query });
   const answer = reply.ok ? read(reply.json) : undefined;
   if (!answer) throw new Error(`The player did not answer: ${reply.fault}`);
@@ -59,9 +59,9 @@ async function ask<T>(ip: string, path: string, read: Reader<T>, query: Fields, 
 export const PlayerLocalApi = {
   getPlayStatus: (ip: string, options?: LanOptions) => lanRequest({ ip, port: PLAYER_PORT }, '/VideoPlay/getPlayStatus', options),
   getAggregations: (ip: string, query: { start: number; count: number; type: number }) =>
-    ask(ip, '/Poster/v2/getAggregations', readPage, query),
-  getDetail: (ip: string, id: string | number) => ask(ip, '/Poster/v2/getDetail', readDetail, { id }),
-  getVideoInfo: (ip: string, id: string | number) => ask(ip, '/Poster/v2/getVideoInfo', readFile, { id }),
+    request(ip, '/Poster/v2/getAggregations', readPage, query),
+  getDetail: (ip: string, id: string | number) => request(ip, '/Poster/v2/getDetail', readDetail, { id }),
+  getVideoInfo: (ip: string, id: string | number) => request(ip, '/Poster/v2/getVideoInfo', readFile, { id }),
   /** The address of a title's picture, for a frame of that size. */
   getPoster: (ip: string, id: string | number, w = 214, h = 300) =>
     lanSource({ ip, port: PLAYER_PORT }, '/Poster/v2/getPoster', { id, w, h }),

@@ -24,14 +24,14 @@ test('the address is stored and reported only for a player of this home, and use
   const phone = await startPhone({ url: home.url, load });
   await phone.signIn();
   Object.assign(phone.sonosMap, { 7: { playerId: 'P1' }, 8: { playerId: 'P2' } });
-  for (const pId of ['P9', 'P2']) phone.noteSonosPlayer({ pId, ip });
+  for (const pId of ['P9', 'P2']) phone.saveSonosAddress({ pId, ip });
   expect(phone.sonosMap).toEqual({ 7: { playerId: 'P1' }, 8: { playerId: 'P2', ip } });
   const told = () => home.simulation.operator.log.entries.filter(({ path }) => path === '/sonos/updatePlayerLocalIp');
   await expect.poll(told).toHaveLength(1);
 
   const network = (phoneIp: string) => phone.setGlobalNetInfo({ type: 'wifi', isConnected: true, details: { ipAddress: phoneIp } });
   network('192.168.1.30');
-  phone.noteSonosPlayer({ pId: 'P2', ip });
+  phone.saveSonosAddress({ pId: 'P2', ip });
   expect(phone.checkSonosLocal('8')).toBe(true);
   network('192.168.1.77');
   expect(phone.checkSonosLocal('8'), "at a friend's").toBe(false);

@@ -2,7 +2,7 @@ import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { globalData, netInfo, sonosMap } from '../globals';
 import { app } from '../app';
-import { getDeviceCacheByDeviceId } from '../home/devices';
+import { getDevice } from '../home/devices';
 import { isHomeAddress, lanUrl } from './lanAddress';
 import type { LanDevice } from './lanRequest';
 import { ServiceApi } from '../request/ServiceApi';
@@ -22,14 +22,14 @@ export function sonosPlayerOf({ result, pId, ip }: Record<string, unknown>) {
 }
 
 /** Records the current address of one of the home's players, and notifies the service and the bus. */
-export function noteSonosPlayer(event: Record<string, unknown>) {
+export function saveSonosAddress(event: Record<string, unknown>) {
   const found = sonosPlayerOf(event);
   const entry = found && Object.entries(sonosMap).find(([, { playerId }]) => playerId === found.playerId);
   if (!found || !entry) return;
   const [deviceId, player] = entry;
   Object.assign(player, { ip: found.ip, foundFrom: netInfo.details?.ipAddress });
   void ServiceApi.updatePlayerLocalIp({ deviceId, ip: found.ip });
-  if (!getDeviceCacheByDeviceId(deviceId)) return;
+  if (!getDevice(deviceId)) return;
   emitMsg('sonos_found', { deviceId });
   void localSonos(deviceId).then((local) => local?.initSonosLocalData());
 }
@@ -39,7 +39,7 @@ export function searchSonos(deviceId: string, playerId: string) {
   sonosMap[deviceId] = { ...sonosMap[deviceId], playerId, port: SONOS_PORT };
   const bridge = app.bridge('SonosBridge');
   if (app.os === 'ios') bridge?.searchSonos?.('1');
-  else bridge?.searchSonos?.(playerId, (ip) => noteSonosPlayer({ pId: playerId, ip }));
+  else bridge?.searchSonos?.(playerId, (ip) => saveSonosAddress({ pId: playerId, ip }));
 }
 
 /** The player's address, if it has been found and the phone may be on its network. */

@@ -51,22 +51,22 @@ export type Television = { ip?: string; password?: string };
 const TIMEOUT = 10_000;
 const FORBIDDEN = 403;
 
-const placeOf = (ip = ''): [address: string, port?: string] => {
+const hostAndPort = (ip = ''): [address: string, port?: string] => {
   const [address = '', port] = ip.split(':');
   return [address, port];
 };
 
 /** A TV that once didn't answer is asked over the relay until one of its pages opens anew. */
-export const askDirectlyAgain = ({ ip }: Television) => setRelayed(placeOf(ip)[0], false);
+export const retryDirectly = ({ ip }: Television) => setRelayed(hostAndPort(ip)[0], false);
 
 /** Asks a TV, directly or over the relay. Undefined when it doesn't answer or refuses, which the user has been told. */
-export async function askTelevision<Name extends TvQuery>(
+export async function queryTelevision<Name extends TvQuery>(
   { ip = '', password = '' }: Television,
   name: Name,
   { silent = false, loading = false } = {},
 ): Promise<TvAnswer<Name> | undefined> {
   const { service, method, id, version = '1.0', params = [], read }: Query<unknown> = queries[name];
-  const [address, port = '80'] = placeOf(ip);
+  const [address, port = '80'] = hostAndPort(ip);
   const ask = () =>
     lanRequest({ ip: address, port: Number(port) }, `/sony/${service}`, {
       body: { method, id, params, version },

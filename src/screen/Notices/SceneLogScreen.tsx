@@ -7,7 +7,7 @@ import { PagedList } from '#/common/list/PagedList';
 import { TimelineDay, TimelineRow } from '#/common/list/Timeline';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { asAdmin, useMayEditHome } from '#/core/home/rights';
+import { adminOnly, useMayEditHome } from '#/core/home/rights';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -49,7 +49,7 @@ export default function SceneLogScreen({ params: { sceneId } }: { params: Params
   return (
     <BasePage
       headerTitle={t('combined_scene_log')}
-      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: asAdmin(() => oneAtATime(clear)) }]}
+      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: adminOnly(() => oneAtATime(clear)) }]}
     >
       <SearchFilterBar placeholderText={t('enter_scene_name')} onType={(text) => (typed.current = text)} searchEnd={refresh} />
       <RunFilterRow filter={filter} onChange={narrow} />

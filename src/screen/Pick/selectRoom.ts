@@ -1,6 +1,6 @@
 import { showPicker } from '#/common/overlay/picker';
 import { roomWheels, type PickedRoom } from '#/core/home/roomPicker';
-import { getRoomListFromCache } from '#/core/home/rooms';
+import { getFloors } from '#/core/home/rooms';
 import { textNow } from '#/locales/text';
 import type { FloorRecord } from '#/service/records';
 import type { Scheme } from '#/theme/theme';
@@ -30,4 +30,4 @@ export async function selectRoomPickerShow(
 
 /** The same with the current home's floors. */
 export const selectRoom = (selectedId?: string, onSelect?: OnSelect, scheme?: Scheme) =>
-  selectRoomPickerShow(getRoomListFromCache(), selectedId, onSelect, false, scheme);
+  selectRoomPickerShow(getFloors(), selectedId, onSelect, false, scheme);

@@ -4,7 +4,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useDeviceList } from '#/core/home/useDevice';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -95,7 +95,7 @@ export default function VoiceManageScreen() {
               children: canBindSecurity
                 ? small(
                     t('add_security'),
-                    asAdmin(() => oneAtATime(() => bindSecurity(uuid))),
+                    adminOnly(() => oneAtATime(() => bindSecurity(uuid))),
                   )
                 : undefined,
               hasButton: canBindSecurity,

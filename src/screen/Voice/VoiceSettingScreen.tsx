@@ -4,7 +4,7 @@ import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -33,7 +33,7 @@ export default function VoiceSettingScreen() {
       groups={[
         {
           rows: [
-            { title: 'HomeKit', value: t('reset'), valueStyle: styles.reset, arrow: false, onPress: asAdmin(() => oneAtATime(reset)) },
+            { title: 'HomeKit', value: t('reset'), valueStyle: styles.reset, arrow: false, onPress: adminOnly(() => oneAtATime(reset)) },
           ],
         },
       ]}

@@ -8,8 +8,8 @@ import { setIsNewPatch } from './firmware';
 import { akuvoxLogin, getStatus } from './operations';
 
 /** The panel that the stored login is for. */
-let entered: { deviceId: string; address: Promise<string> } | undefined;
-onHomeSwitch(() => (entered = undefined));
+let current: { deviceId: string; address: Promise<string> } | undefined;
+onHomeSwitch(() => (current = undefined));
 
 async function logIn(deviceId: string, options?: Quietness) {
   const { ip = '', login_name = '', login_pwd = '' } = await ServiceApi.getDeviceProperties({ deviceId }, options);
@@ -27,16 +27,16 @@ async function logIn(deviceId: string, options?: Quietness) {
  * Loads the panel's current address and password and logs in. Gives the address, or an empty text if it has none. Rejects when the panel
  * doesn't answer.
  */
-export function enterIntercom(deviceId: string, options?: Quietness) {
+export function logInToIntercom(deviceId: string, options?: Quietness) {
   const address = logIn(deviceId, options);
-  const visit = { deviceId, address };
-  entered = visit;
+  const session = { deviceId, address };
+  current = session;
   address.catch(() => {
-    if (entered === visit) entered = undefined;
+    if (current === session) current = undefined;
   });
   return address;
 }
 
 /** The address for the further screens of a panel, which need no second login. */
 export const intercomAddress = (deviceId: string, options?: Quietness) =>
-  entered?.deviceId === deviceId ? entered.address : enterIntercom(deviceId, options);
+  current?.deviceId === deviceId ? current.address : logInToIntercom(deviceId, options);

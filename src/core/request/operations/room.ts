@@ -6,8 +6,8 @@ import { mergeDevices } from '../../home/devices';
 import { readRoomDetail } from '../../home/readPages';
 import { readFloors, readRoom } from '../../home/readRecords';
 import { reloadLists } from '../../home/refresh';
-import { getRoomListFromCache, setRoomListCache } from '../../home/rooms';
-import { updateScenesCache } from '../../home/scenes';
+import { getFloors, setFloors } from '../../home/rooms';
+import { updateScenes } from '../../home/scenes';
 import { storable } from '../../home/storable';
 import { networkFirst, cacheEntry } from '../networkFirst';
 import { list, openRecord, withDefault } from '../readers';
@@ -24,12 +24,12 @@ let floorsAsOf = 0;
 const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, options) =>
   networkFirst(room.getLayerRoomBaseList, {}, options, {
     read: (floors) => readFloors(floors ?? []),
-    cached: (): LayerRoomList | undefined => (getRoomListFromCache().length ? [...getRoomListFromCache()] : undefined),
+    cached: (): LayerRoomList | undefined => (getFloors().length ? [...getFloors()] : undefined),
     store(floors, asOf) {
       if (asOf < floorsAsOf) return;
       floorsAsOf = asOf;
-      const known = roomIds([...getRoomListFromCache()]);
-      setRoomListCache(floors);
+      const known = roomIds([...getFloors()]);
+      setFloors(floors);
       if (!known || known === roomIds(floors)) return;
       // The owner may have shared other rooms with a guest. Neither a push nor the lists' timestamps tell a phone that slept of it.
       void reloadLists();
@@ -38,7 +38,7 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
   });
 
 /** Loads the floors and rooms into their store. It rejects when that fails. */
-export const getAndRefreshRoomList = (options?: CallOptions) => getLayerRoomBaseList({}, options);
+export const refreshFloors = (options?: CallOptions) => getLayerRoomBaseList({}, options);
 
 const readRooms = openRecord<{ rooms: RoomRecord[] }>({ rooms: withDefault(list(readRoom), []) });
 
@@ -63,7 +63,7 @@ const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) =>
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
     store(detail, asOf) {
       mergeDevices(detail.deviceList, asOf);
-      updateScenesCache([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])], false, asOf);
+      updateScenes([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])], false, asOf);
       entry.write({ ...detail, deviceList: detail.deviceList?.map(storable) });
     },
   });

@@ -13,14 +13,14 @@ async function start() {
   const [device] = placeDevices(home, ['Host', 'defaultmusic2']);
   await livePhone(home);
   // After the phone, so that these are its own modules.
-  const modules = { ...(await import('#/core/music/askHost')), ...(await import('./sheetLists')) };
+  const modules = { ...(await import('#/core/music/hostRequests')), ...(await import('./sheetLists')) };
   return { home, device, id: device.deviceId, ...modules };
 }
 
 test("an older host's answer is read from the reply's message", async () => {
-  const { home, id, askHost } = await start();
+  const { home, id, requestHost } = await start();
   await home.fault({ path: '/music/getResourceById', kind: 'alter', set: { msg: '{"total":3}' } });
-  expect(await askHost(id, { type: 'Current' }, { old: true })).toBe('{"total":3}');
+  expect(await requestHost(id, { type: 'Current' }, { old: true })).toBe('{"total":3}');
   expect(home.asked('/music/getResourceByIdNew')).toBe(0);
 });
 
@@ -54,7 +54,7 @@ test('each host has its own search history', async () => {
 
 test('a sheet list waits until it is enabled, stays after a failure, and loads again when lists have changed', async () => {
   const { home, device, id, sheetLists } = await start();
-  const { useHostAnswer } = await import('#/core/music/useHostAsk');
+  const { useHostAnswer } = await import('#/core/music/useHostAnswer');
   const { invalidate } = await import('#/core/events/changes');
   const useSheets = (enabled: boolean) => useHostAnswer(id, sheetLists.yodar, enabled);
   const { latest, render, unmount } = mount<boolean, ReturnType<typeof useSheets>>(useSheets, false);

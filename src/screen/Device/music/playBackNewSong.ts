@@ -1,5 +1,5 @@
 import { app } from '#/core/app';
-import { sendLargeCommand } from '#/core/music/askHost';
+import { sendLargeCommand } from '#/core/music/hostRequests';
 import type { Song } from '#/device/musicInfo';
 import { backNewPlayCommand, isForbidden, type BackNewList } from '#/device/musicSelect';
 import { toastFailure } from './library/change';

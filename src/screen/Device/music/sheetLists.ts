@@ -1,6 +1,6 @@
 // The lists of song sheets that hosts keep: `useHostAnswer(deviceId, sheetLists.yodar)`.
 import { checkParseJson } from '#/core/format/check';
-import type { HostQuestion } from '#/core/music/useHostAsk';
+import type { HostQuery } from '#/core/music/useHostAnswer';
 import type { Song } from '#/device/musicInfo';
 import { songsIn } from './songRow';
 
@@ -28,7 +28,7 @@ export const sheetLists = {
     parse: (content) => songsIn(content).slice(1),
     shows: 'playLists',
   },
-} satisfies Record<string, HostQuestion<unknown>>;
+} satisfies Record<string, HostQuery<unknown>>;
 
 /** The account's own sheets as a host's panel last loaded them, for "add to sheet". By device id, because a home can have two hosts of a kind. */
 const ownSheets = new Map<string, readonly Song[]>();

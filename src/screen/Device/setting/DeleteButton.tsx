@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { confirm } from '#/common/overlay/confirm';
 import { Loading } from '#/common/overlay/Loading';
 import { DeleteRow } from '#/common/button/DeleteRow';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { textNow, useText } from '#/locales/text';
@@ -43,5 +43,5 @@ export function DeleteButton({ device, configInfo }: { device: DeviceRecord; con
     else leaveWithPages();
   }
 
-  return <DeleteRow label={t('delete')} onPress={asAdmin(press)} />;
+  return <DeleteRow label={t('delete')} onPress={adminOnly(press)} />;
 }

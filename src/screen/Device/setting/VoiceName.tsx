@@ -9,7 +9,7 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -81,8 +81,8 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
         key={alias.uuid}
         name={alias.text}
         right={[
-          { text: t('edit'), type: 'primary', onPress: asAdmin(() => edit(alias)) },
-          { text: t('delete'), type: 'delete', onPress: asAdmin(() => change(aliases.filter((each) => each !== alias))) },
+          { text: t('edit'), type: 'primary', onPress: adminOnly(() => edit(alias)) },
+          { text: t('delete'), type: 'delete', onPress: adminOnly(() => change(aliases.filter((each) => each !== alias))) },
         ]}
       >
         <ListSettingItem title={alias.text} />
@@ -95,9 +95,9 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
       {aliases.length > 0 ? (
         <SettingList groups={aliases.map(cardOf)} />
       ) : (
-        <CommonEmptyView type="common" title={t('no_data')} onPicture={asAdmin(add)} />
+        <CommonEmptyView type="common" title={t('no_data')} onPicture={adminOnly(add)} />
       )}
-      <DragFloatButton top={330 - top} onClick={asAdmin(add)} />
+      <DragFloatButton top={330 - top} onClick={adminOnly(add)} />
     </>
   );
 }

@@ -1,8 +1,8 @@
 // The rows that depend on no kind of device.
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
-import { asAdmin } from '#/core/home/rights';
-import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
-import { checkDeviceStat } from '#/core/home/running';
+import { adminOnly } from '#/core/home/rights';
+import { floorIdOf } from '#/core/home/rooms';
+import { isCountedCategory } from '#/core/home/running';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { kindOf } from '#/device/kinds';
@@ -35,7 +35,7 @@ export function identityRows({ t, device, info, failed }: Screen): Row[] {
   const iconKind = iconKindOf(device);
 
   async function changeRoom() {
-    const defaultValue = { selectedLayer: getFloorUuidByRoomUuid(info.roomId) ?? '', selectedRoom: info.roomId ?? '' };
+    const defaultValue = { selectedLayer: floorIdOf(info.roomId) ?? '', selectedRoom: info.roomId ?? '' };
     const place = await selectFloorAndRoom({ defaultValue, canNull: true });
     if (place) await isAccepted(moveToRoom(deviceId, place.selectedRoom?.uuid ?? ''));
   }
@@ -56,7 +56,7 @@ export function identityRows({ t, device, info, failed }: Screen): Row[] {
       children: <OwnIcon device={device} />,
       onPress: () => goTo('SelectLightIcon', { deviceId, type: iconKind }),
     },
-    { title: t('room_from'), value: info.roomName, disabled: failed, onPress: asAdmin(changeRoom) },
+    { title: t('room_from'), value: info.roomName, disabled: failed, onPress: adminOnly(changeRoom) },
     {
       kind: 'switch',
       title: t('common_device'),
@@ -76,7 +76,7 @@ export function identityRows({ t, device, info, failed }: Screen): Row[] {
       onlyChanges: true,
       write: { service: (hideStatus) => ServiceApi.setDeviceHideStatus({ deviceId, hideStatus }) },
     },
-    checkDeviceStat(device.categoryId) && {
+    isCountedCategory(device.categoryId) && {
       kind: 'switch',
       inverse: true,
       title: t('join_homepage_statistics'),

@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 import { menu } from '#/common/overlay/menu';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -31,10 +31,10 @@ export async function showSceneMenu(card: View, scene: SceneRecord, owner: Scene
   const items: [shown: boolean, label: TextKey, act: () => void][] = [
     [canEdit, 'edit', () => owner.edit?.(false)],
     [isFree, 'copy', () => owner.edit?.(true)],
-    [isFree, 'delete', asAdmin(() => owner.deleteScene?.())],
+    [isFree, 'delete', adminOnly(() => owner.deleteScene?.())],
     [true, 'log', () => goTo('SceneLogScreen', { sceneId })],
-    [true, hideStatus ? 'unhide' : 'hide', asAdmin(() => owner.onHide?.(hideStatus ? 0 : 1))],
-    [true, forbidVoice ? 'enable_voice' : 'disable_voice', asAdmin(switchVoice)],
+    [true, hideStatus ? 'unhide' : 'hide', adminOnly(() => owner.onHide?.(hideStatus ? 0 : 1))],
+    [true, forbidVoice ? 'enable_voice' : 'disable_voice', adminOnly(switchVoice)],
     [owner.type !== 'search' && !owner.disabled, 'more', () => owner.onLongPress?.(true)],
   ];
   const options = items

@@ -1,4 +1,4 @@
-import type { RunningStat } from '#/core/home/running';
+import type { RunningDevices } from '#/core/home/running';
 import { Gesture, type HomeDisplayState } from '#/core/home/homeDisplay';
 
 /** By category, the devices that were just switched off from the strip. */
@@ -7,7 +7,7 @@ export type SwitchedOff = Readonly<Record<string, readonly string[]>>;
 export type Chip = { cid: string; devices: readonly string[]; switchStatus: boolean };
 
 /** A category that was switched off keeps a chip for the way back, until another of its devices starts. */
-export const chipsOf = (running: RunningStat, switchedOff: SwitchedOff) =>
+export const chipsOf = (running: RunningDevices, switchedOff: SwitchedOff) =>
   Object.entries(running)
     .sort(([a], [b]) => Number(a) - Number(b))
     .flatMap(([cid, ids]): Chip[] => {

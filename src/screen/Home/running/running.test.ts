@@ -51,7 +51,7 @@ describe('the way back', () => {
     const categories = { a: LIGHT, b: LIGHT, c: COOLING };
     phone.mergeDevices(Object.entries(categories).map(([uuid, categoryId]) => ({ uuid, categoryId })));
     for (const uuid of Object.keys(categories)) phone.applyWrites(uuid, [{ funNo: 'switch', value: true }]);
-    const count = phone.createCounter();
+    const count = phone.createRunningList();
     const chipsAfter = (ms: number) => {
       vi.advanceTimersByTime(ms);
       return chipsOf(count(), phone.getSwitchedOff()).map(

@@ -7,7 +7,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { rememberHome } from '#/core/account/session';
 import { checkTrueOrFalse } from '#/core/format/check';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
@@ -44,7 +44,7 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
     );
   }
 
-  const add = { text: t('add'), press: asAdmin(() => addDefaultFavourites(units, refresh)) };
+  const add = { text: t('add'), press: adminOnly(() => addDefaultFavourites(units, refresh)) };
   const edit = { text: t('edit'), onPress: () => goTo('HomePageDeviceConfigEditScreen') };
 
   return (

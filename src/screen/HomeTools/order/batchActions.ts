@@ -1,6 +1,6 @@
 import { systemAlert } from '#/common/overlay/confirm';
 import { toast } from '#/common/overlay/toast';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { addSpaceWithEnglish } from '#/locales/language';
@@ -102,5 +102,5 @@ export function batchActions(params: Params, { ticked, removeTicked, moveToTop, 
   };
   // Everybody has favourites of their own.
   const isOwn = (name: BatchAction) => params.dataType === 'home' || name === 'favour';
-  return offeredActions(params, ticked).map((name) => (isOwn(name) ? all[name] : { ...all[name], run: asAdmin(all[name].run) }));
+  return offeredActions(params, ticked).map((name) => (isOwn(name) ? all[name] : { ...all[name], run: adminOnly(all[name].run) }));
 }

@@ -5,7 +5,7 @@ import { SettingCard } from '#/common/list/SettingList';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { PageBody } from '#/common/page/PageBody';
 import { useHomeId } from '#/core/account/session';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
@@ -32,7 +32,7 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
   const form = data ?? {};
   const members = form.members ?? [];
   const asManager = (edit: () => unknown) =>
-    asAdmin(
+    adminOnly(
       () => home.manages && edit(),
       () => home.manages,
     );

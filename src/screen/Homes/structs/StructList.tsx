@@ -9,7 +9,7 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
@@ -69,8 +69,8 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
       <SwipeRow
         name={struct.structName ?? ''}
         right={[
-          { text: t('edit'), backgroundColor: theme.editKey, onPress: asAdmin(() => onEdit(struct.structId), mayEdit) },
-          { text: t('delete'), type: 'delete', onPress: asAdmin(() => remove(struct), mayEdit) },
+          { text: t('edit'), backgroundColor: theme.editKey, onPress: adminOnly(() => onEdit(struct.structId), mayEdit) },
+          { text: t('delete'), type: 'delete', onPress: adminOnly(() => remove(struct), mayEdit) },
         ]}
       >
         <ListSettingItem title={struct.structName ?? ''} explain={struct.structDesc} onPress={onOpen && (() => onOpen(struct.structId))} />
@@ -80,7 +80,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
 
   // Floors can be added before the first answer, rooms only after it.
   const canAdd = list.data ? list.data.canAdd : kind === 'floor';
-  const add = asAdmin(() => onEdit(), mayEdit);
+  const add = adminOnly(() => onEdit(), mayEdit);
   return (
     <PageBody>
       <View style={styles.column}>{header}</View>

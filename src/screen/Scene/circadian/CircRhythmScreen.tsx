@@ -4,7 +4,7 @@ import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { Card } from '#/common/list/Card';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { useOptimisticSwitch } from '#/core/loading/useOptimisticSwitch';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -60,7 +60,7 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
   }
 
   const editKey: SwipeKey = { text: t('edit'), type: 'primary', onPress: () => open(id) };
-  const deleteKey: SwipeKey = { text: t('delete'), type: 'delete', onPress: asAdmin(remove) };
+  const deleteKey: SwipeKey = { text: t('delete'), type: 'delete', onPress: adminOnly(remove) };
   return (
     <Card>
       <SwipeRow name={name} right={[...(canEdit ? [editKey] : []), ...(canDel ? [deleteKey] : [])]}>
@@ -74,7 +74,7 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
             name={name}
             value={toggle.value}
             offColor={status === Status.failed ? theme.failedTrack : undefined}
-            onValueChange={asAdmin(toggle.onChange)}
+            onValueChange={adminOnly(toggle.onChange)}
           />
         </View>
       </SwipeRow>

@@ -9,7 +9,7 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
-import { asAdmin, isEditRefused } from '#/core/home/rights';
+import { adminOnly, isEditRefused } from '#/core/home/rights';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import type { CallOptions } from '#/core/request/call';
@@ -49,7 +49,7 @@ function Editor({ start }: { start: Draft }) {
   const isSaving = useRef(false);
   useUnsavedChanges(() => !isSameTemplate(draft, opened));
   const { id, name, status, devices, repeatDays, periods } = draft;
-  const change = asAdmin((fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields })));
+  const change = adminOnly((fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields })));
   const create = useCreation(
     async (options) => {
       const { list = [] } = await required(ServiceApi.getCircRhythmListDTO({}, options));
@@ -57,12 +57,12 @@ function Editor({ start }: { start: Draft }) {
     },
     { loading: false },
   );
-  const changePeriod = asAdmin((index: number, fields: CircRhythmPeriod) =>
+  const changePeriod = adminOnly((index: number, fields: CircRhythmPeriod) =>
     setDraft((last) => ({ ...last, periods: last.periods.map((each, at) => (at === index ? { ...each, ...fields } : each)) })),
   );
 
   useHeader({
-    onRight: asAdmin(() =>
+    onRight: adminOnly(() =>
       selectRecords({
         showFilter: true,
         notshowCategory: true,

@@ -9,7 +9,7 @@ import { SettingList } from '#/common/list/SettingList';
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import { withLoading, type CallOptions } from '#/core/request/call';
@@ -59,7 +59,7 @@ function Editor({ clip }: { clip?: MusicClip }) {
 
   useHeader({
     title: clip && t(isEditing ? 'combined_edit_music_fragment' : 'combined_music_fragment'),
-    rightBtn: isEditing ? undefined : <HeaderRightButton text={t('edit')} onPress={asAdmin(beginEditing)} />,
+    rightBtn: isEditing ? undefined : <HeaderRightButton text={t('edit')} onPress={adminOnly(beginEditing)} />,
   });
 
   const rename = async () => setName((await askText({ title: t('MusicFragmentEdit_resource'), value: name, required: true })) ?? name);

@@ -4,7 +4,7 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -27,13 +27,13 @@ export default function MusicFragmentList() {
 
   const row = (clip: MusicClip) => (
     <Card>
-      <SwipeRow name={clip.musicName} right={[{ text: t('delete'), type: 'delete', onPress: asAdmin(() => remove(idOf(clip))) }]}>
+      <SwipeRow name={clip.musicName} right={[{ text: t('delete'), type: 'delete', onPress: adminOnly(() => remove(idOf(clip))) }]}>
         <ListSettingItem title={clip.musicName} onPress={() => open(idOf(clip))} />
       </SwipeRow>
     </Card>
   );
 
-  const add = asAdmin(() => open());
+  const add = adminOnly(() => open());
   return (
     <PageBody>
       <RecordList items={load.data} load={load} keyOf={idOf} row={row} onAdd={add} />

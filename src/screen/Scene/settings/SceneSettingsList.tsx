@@ -1,7 +1,7 @@
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
-import { asAdmin } from '#/core/home/rights';
-import { getScene, updateSceneCache, useScene } from '#/core/home/scenes';
+import { adminOnly } from '#/core/home/rights';
+import { getScene, updateScene, useScene } from '#/core/home/scenes';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { useOptimisticSwitch } from '#/core/loading/useOptimisticSwitch';
@@ -28,7 +28,7 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
 
   function store(fields: Partial<SceneRecord>) {
     const cached = getScene(sceneId);
-    if (cached) updateSceneCache({ ...cached, ...fields }, true);
+    if (cached) updateScene({ ...cached, ...fields }, true);
     unlisted.update((loaded) => loaded && { ...loaded, ...fields });
   }
 
@@ -51,12 +51,12 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
   const rows = [
     { title: t('log'), onPress: () => goTo('SceneLogScreen', { sceneId }) },
     { title: t('aliases'), onPress: () => goTo('VoiceName', { sceneId }) },
-    { title: t('combined_disable_voice'), toggle: { ...voice, onChange: asAdmin(voice.onChange) }, disabled: !scene.uuid },
+    { title: t('combined_disable_voice'), toggle: { ...voice, onChange: adminOnly(voice.onChange) }, disabled: !scene.uuid },
     {
       title: t('combined_jumpopen_page'),
       value: jumpDevice.name || t('unselected'),
       disabled: !scene.uuid,
-      onPress: asAdmin(pickJumpDevice),
+      onPress: adminOnly(pickJumpDevice),
     },
   ];
   return (

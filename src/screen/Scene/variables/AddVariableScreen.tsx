@@ -7,7 +7,7 @@ import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkTrueOrFalse, isNumber, sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
@@ -122,7 +122,7 @@ function StoredVariable({ uuid, showsValue }: { uuid: string; showsValue: boolea
   }
 
   const rows = [
-    { title: t('combined_variable_name'), value: variable.name, onPress: asAdmin(() => rename(variable.name)) },
+    { title: t('combined_variable_name'), value: variable.name, onPress: adminOnly(() => rename(variable.name)) },
     { title: t('combined_variable_type'), value: t(typeNameOf(variable)) },
     showsValue && { title: t('combined_variable_current_value'), value: shown, onPress: () => void editValue() },
   ];

@@ -6,7 +6,7 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -60,7 +60,7 @@ export default function VariableScreen() {
             backgroundColor: theme.editKey,
             onPress: () => openForm({ uuid: variable.uuid, editNow: manages, title: t('combined_modify_variable') }),
           },
-          { text: t('delete'), type: 'delete', onPress: asAdmin(() => remove(variable)) },
+          { text: t('delete'), type: 'delete', onPress: adminOnly(() => remove(variable)) },
         ]}
       >
         <ListSettingItem
@@ -73,7 +73,7 @@ export default function VariableScreen() {
     </Card>
   );
 
-  const add = asAdmin(() => openForm({ title: t('combined_add_variable') }));
+  const add = adminOnly(() => openForm({ title: t('combined_add_variable') }));
   return (
     <PageBody>
       <SearchFilterBar placeholderText={t('search')} searchEnd={setVarName} />

@@ -4,8 +4,8 @@ import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { askHost, HOST_ERROR } from '#/core/music/askHost';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { requestHost, HOST_ERROR } from '#/core/music/hostRequests';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { switchOn } from '#/device/music';
 import { firstText } from '#/device/musicInfo';
@@ -55,7 +55,7 @@ export default function BackAudioNew() {
 
   async function askCode() {
     const request = { type: 'LoginState', switchAccount: true };
-    const content = await askHost(deviceId, request, { loading: true }).catch(() => HOST_ERROR);
+    const content = await requestHost(deviceId, request, { loading: true }).catch(() => HOST_ERROR);
     if (content !== HOST_ERROR) setCode(firstText(checkParseJson(content), 'qrcode'));
   }
 

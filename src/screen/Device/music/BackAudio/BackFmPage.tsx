@@ -1,6 +1,6 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { askHost } from '#/core/music/askHost';
+import { requestHost } from '#/core/music/hostRequests';
 import { firstText, type Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -15,7 +15,7 @@ export default function BackFmPage({ params: { deviceId, fmId = 0 } }: { params:
 
   function stationOf({ fmId: Id, freq, freqName }: Song): Station {
     const remove = async () =>
-      checkParseInt(checkParseJson(await askHost(deviceId, { type: 'Del', Id, freq }, { loading: true })).resultCode, -1) === 0;
+      checkParseInt(checkParseJson(await requestHost(deviceId, { type: 'Del', Id, freq }, { loading: true })).resultCode, -1) === 0;
     const text = firstText({ freq }, 'freq');
     return {
       id: `${firstText({ Id }, 'Id')} ${text}`,
@@ -35,7 +35,7 @@ export default function BackFmPage({ params: { deviceId, fmId = 0 } }: { params:
         items: songsIn(checkParseJson(await read({ type: 'GetFm', Id: tuner })).fmList).map(stationOf),
         more: false,
       })}
-      scan={() => askHost(deviceId, { type: 'AutoSearch', Id: tuner, Cmd: 'search' }).catch(() => {})}
+      scan={() => requestHost(deviceId, { type: 'AutoSearch', Id: tuner, Cmd: 'search' }).catch(() => {})}
       scanned={2}
       timeout={20_000}
     />

@@ -1,7 +1,7 @@
 import { invalidate } from '#/core/events/changes';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

@@ -1,5 +1,5 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { isForbidden } from '#/device/musicSelect';
 import { backAudio, type BackList, type BackSongType } from '../library/families/backAudio';
 import type { SongsFrom } from '../library/family';

@@ -3,8 +3,8 @@ import { invalidate } from '#/core/events/changes';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
-import { askHost, HOST_ERROR } from '#/core/music/askHost';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import { requestHost, HOST_ERROR } from '#/core/music/hostRequests';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText, type TextKey } from '#/locales/text';
@@ -66,7 +66,7 @@ export default function Smatek() {
   }
 
   async function askCode() {
-    const content = await askHost(deviceId, { funNo: 'getLoginQrCode' }, { loading: true }).catch(() => HOST_ERROR);
+    const content = await requestHost(deviceId, { funNo: 'getLoginQrCode' }, { loading: true }).catch(() => HOST_ERROR);
     if (content !== HOST_ERROR) setSignIn(checkParseJson(content));
   }
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
-import { askHost } from '#/core/music/askHost';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { requestHost } from '#/core/music/hostRequests';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 import { firstText } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -64,7 +64,7 @@ export default function SmatekMineMusic({ params: { deviceId } }: { params: Para
       onExit={() => {
         musicHistory.set(deviceId, []);
         // The host reports that it is signed out. Whoever waits for its answer waits in vain.
-        void askHost(deviceId, { funNo: 'logout' }).catch(() => {});
+        void requestHost(deviceId, { funNo: 'logout' }).catch(() => {});
       }}
     />
   );

@@ -1,5 +1,5 @@
 // The songs and sheets of a Smatek host that several screens show.
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { idIn } from '#/device/musicLibrary';
 import { smatek, SmatekList } from '../library/families/smatek';
 import { sheetLists } from '../sheetLists';

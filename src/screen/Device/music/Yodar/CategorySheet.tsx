@@ -1,6 +1,6 @@
 import { checkParseJson } from '#/core/format/check';
-import { readHost } from '#/core/music/askHost';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import { readHost } from '#/core/music/hostRequests';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn } from '#/device/musicLibrary';
 import type { ParamsOf } from '#/navigation/goTo';

@@ -1,5 +1,5 @@
 import { checkParseJson } from '#/core/format/check';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { firstText } from '#/device/musicInfo';
 import { idIn } from '#/device/musicLibrary';
 import type { Group } from '../library/BrowsePage';

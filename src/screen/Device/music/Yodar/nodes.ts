@@ -1,5 +1,5 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import type { Song } from '#/device/musicInfo';
 import { yodar, YodarList } from '../library/families/yodar';
 import { songsIn, type SongRow } from '../songRow';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import type { SongRow } from '../songRow';
 import { useRouteHost } from '../useRouteHost';
 import { ChipRow } from './ChipRow';

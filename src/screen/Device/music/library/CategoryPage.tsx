@@ -5,7 +5,7 @@ import { ChipSection } from '#/common/input/ChipSection';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import type { Page } from '#/core/loading/pager';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { useText } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
 import { makeStyles } from '#/theme/theme';

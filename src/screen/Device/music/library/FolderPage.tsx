@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Page } from '#/core/loading/pager';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { useText } from '#/locales/text';
 import type { SongRow } from '../songRow';
 import { useRouteHost } from '../useRouteHost';

@@ -1,7 +1,7 @@
 import { useRef, type ReactNode } from 'react';
 
 import type { Page, Pages } from '#/core/loading/pager';
-import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
+import { useHostPages, type ReadHost } from '#/core/music/useHostAnswer';
 import type { DeviceRecord } from '#/service/records';
 import type { Topics } from '#/service/row';
 import { SongList } from '../SongList';

@@ -12,7 +12,7 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useFunChange } from '#/core/home/useFunChange';
 import type { Page } from '#/core/loading/pager';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { useText } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
 import { makeStyles, useTheme } from '#/theme/theme';

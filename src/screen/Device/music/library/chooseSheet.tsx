@@ -1,6 +1,6 @@
 import { Sheet } from '#/common/overlay/Sheet';
 import { asDialog, show } from '#/common/overlay/show';
-import { useHostPages, type HostQuestion, type ReadHost } from '#/core/music/useHostAsk';
+import { useHostPages, type HostQuery, type ReadHost } from '#/core/music/useHostAnswer';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn } from '#/device/musicLibrary';
 import { useText, type TextKey } from '#/locales/text';
@@ -16,10 +16,10 @@ type Options = {
   accepts?: (sheet: Song) => boolean;
 };
 
-type Props = Options & { deviceId: string; title: TextKey; question: HostQuestion<Song[]> };
+type Props = Options & { deviceId: string; title: TextKey; question: HostQuery<Song[]> };
 
 /** Asks for one of the sheets that the user has made on a host. Those that were loaded last are there at once. */
-export const chooseSheet = (deviceId: string, title: TextKey, question: HostQuestion<Song[]>, options: Options = {}) =>
+export const chooseSheet = (deviceId: string, title: TextKey, question: HostQuery<Song[]>, options: Options = {}) =>
   show<{ id: string | number }>(
     (close) => <Chooser {...options} deviceId={deviceId} title={title} question={question} onAnswer={close} />,
     asDialog,

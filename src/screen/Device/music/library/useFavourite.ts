@@ -1,12 +1,12 @@
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { invalidate } from '#/core/events/changes';
-import { useHostAnswer, type HostQuestion } from '#/core/music/useHostAsk';
+import { useHostAnswer, type HostQuery } from '#/core/music/useHostAnswer';
 import { toastResult } from './change';
 import type { Favourite } from './Cover';
 
 type Options<T> = {
   /** The host's favourites, or undefined for a list that can't be one. */
-  question?: HostQuestion<T>;
+  question?: HostQuery<T>;
   isOn: (favourites: T) => boolean;
   change: (on: boolean) => Promise<boolean>;
 };

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { applyWrites } from '#/core/home/control';
-import { useHostAnswer, type HostQuestion } from '#/core/music/useHostAsk';
+import { useHostAnswer, type HostQuery } from '#/core/music/useHostAnswer';
 import { checkHasFun } from '#/device/funs';
 import type { LyricLine } from '#/device/lyrics';
 import { reportedSeconds } from '#/device/musicInfo';
@@ -27,7 +27,7 @@ import { SharedProgress } from './Progress';
 import { SongWords } from './SongWords';
 import { Turntable } from './Turntable';
 
-const noLyrics: HostQuestion<LyricLine[]> = { request: {}, parse: () => [] };
+const noLyrics: HostQuery<LyricLine[]> = { request: {}, parse: () => [] };
 
 /** The now-playing page of a host that plays from a music service's library. */
 export default function LibraryDetail({ params: { deviceId } }: { params: { deviceId: string } }) {

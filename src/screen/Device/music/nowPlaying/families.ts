@@ -4,7 +4,7 @@ import type { GlyphName } from '#/common/display/AppIcon';
 import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
-import type { HostQuestion } from '#/core/music/useHostAsk';
+import type { HostQuery } from '#/core/music/useHostAnswer';
 import { decodeText, parseLrc, type LyricLine } from '#/device/lyrics';
 import { sourceOf } from '#/device/music';
 import { firstText, type MusicInfo } from '#/device/musicInfo';
@@ -26,7 +26,7 @@ export type NowPlayingFamily = {
   start?: Write[];
   /** Sent when another song has begun, but its length and position are those of the last one: they may not be its own. */
   restart?: Write[];
-  lyrics?: (info: MusicInfo) => HostQuestion<LyricLine[]>;
+  lyrics?: (info: MusicInfo) => HostQuery<LyricLine[]>;
   party?: { isIn: (state: number) => boolean; choices: (state: number) => PartyChoice[] };
   /** `change` marks or unmarks the song. The heart follows what the host reports. */
   favourite?: {

@@ -9,7 +9,7 @@ async function start(kind: 'pad_86' | 'defaultmusic2' | 'backaudio_new') {
   const [device] = placeDevices(home, ['Host', kind]);
   const phone = await livePhone(home);
   // After the phone, so that these are its own modules.
-  const relay = await import('#/core/music/askHost');
+  const relay = await import('#/core/music/hostRequests');
   const { queues } = await import('./queues');
   return { home, device, phone, queues, id: device.deviceId, ...relay };
 }
@@ -30,27 +30,27 @@ test.each([
 const page = (begin: number) => ({ funNo: 'musiclist', begin, size: 1 });
 
 test('an answer belongs to its request, also when it is announced before the reply', async () => {
-  const { device, id, askHost } = await start('defaultmusic2');
+  const { device, id, requestHost } = await start('defaultmusic2');
   mannersOf(device).answers = 'early';
-  const answers = await Promise.all([askHost(id, page(0)), askHost(id, page(1))]);
+  const answers = await Promise.all([requestHost(id, page(0)), requestHost(id, page(1))]);
   expect(answers).toEqual([expect.stringContaining('Morning Light'), expect.stringContaining('Paper Boats')]);
   mannersOf(device).answers = 'error';
-  expect(await askHost(id, page(0))).toBe('ERROR');
+  expect(await requestHost(id, page(0))).toBe('ERROR');
   mannersOf(device).answers = 'never';
-  await expect(askHost(id, page(0), { timeout: 500 })).rejects.toThrow('did not answer');
+  await expect(requestHost(id, page(0), { timeout: 500 })).rejects.toThrow('did not answer');
 });
 
 test('a failed download is tried three times in all', async () => {
-  const { home, id, askHost } = await start('defaultmusic2');
+  const { home, id, requestHost } = await start('defaultmusic2');
   await home.fault({ path: '/music/getResourceByIdNew', kind: 'refuse', times: 9 });
-  await expect(askHost(id, page(0))).rejects.toBeDefined();
+  await expect(requestHost(id, page(0))).rejects.toBeDefined();
   expect(home.asked('/music/getResourceByIdNew')).toBe(3);
 });
 
 test('only a read is stored, and answered without the service', async () => {
-  const { phone, device, id, askHost, readHost } = await start('defaultmusic2');
+  const { phone, device, id, requestHost, readHost } = await start('defaultmusic2');
   const signIn = { funNo: 'checkLoginQrCode', authCode: 'sesame' };
-  const [answer] = await Promise.all([readHost(id, page(0)), askHost(id, signIn)]);
+  const [answer] = await Promise.all([readHost(id, page(0)), requestHost(id, signIn)]);
   const { app } = await import('#/core/app');
   expect(app.cache.getAllKeys().join()).not.toContain('sesame');
   mannersOf(device).answers = 'error';
@@ -63,7 +63,7 @@ test('only a read is stored, and answered without the service', async () => {
   setGlobalNetInfo({ type: 'wifi', isConnected: true });
   await expect(phone.ServiceApi.getDeviceProperties({ deviceId: id })).rejects.toBeDefined();
   const copyAtOnce = readHost(id, page(0));
-  const unanswered = [askHost(id, page(0)), readHost(id, page(1))];
+  const unanswered = [requestHost(id, page(0)), readHost(id, page(1))];
   await Promise.all([
     ...[copyOfFailed, copyAtOnce].map((copy) => expect(copy).resolves.toBe(answer)),
     ...unanswered.map((asked) => expect(asked).rejects.toThrow('did not answer')),

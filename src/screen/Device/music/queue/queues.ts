@@ -4,7 +4,7 @@ import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { app } from '#/core/app';
 import { localSonos } from '#/core/lan/sonosDiscovery';
-import type { ReadHost } from '#/core/music/useHostAsk';
+import type { ReadHost } from '#/core/music/useHostAnswer';
 import { sourceOf } from '#/device/music';
 import { firstText, getSinger, withAlbum } from '#/device/musicInfo';
 import type { MusicKind } from '#/device/musicKinds';

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { withLoading } from '#/core/request/call';
 import { applyWrites, type Write } from '#/core/home/control';
 import { app } from '#/core/app';
-import { storeCommand } from '#/core/music/askHost';
+import { storeCommand } from '#/core/music/hostRequests';
 import type { Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
 import type { TextKey } from '#/locales/text';

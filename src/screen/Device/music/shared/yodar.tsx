@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { app } from '#/core/app';
-import { askHost } from '#/core/music/askHost';
-import { useHostPages } from '#/core/music/useHostAsk';
+import { requestHost } from '#/core/music/hostRequests';
+import { useHostPages } from '#/core/music/useHostAnswer';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn } from '#/device/musicLibrary';
 import { playLocalFavSong, playSongId, select, songCommand } from '#/device/musicSelect';
@@ -94,7 +94,7 @@ const listTab = (label: TextKey, request: Request, songsOf: 'album_music_list' |
       const listId = idIn(song, 'id');
       if (!firstSongs.has(listId)) {
         const ask = { funNo: songsOf, id: listId, source: Source.service, begin: 0, size: 1 };
-        const answer = await askHost(uuid, ask, { loading: true }).catch(() => undefined);
+        const answer = await requestHost(uuid, ask, { loading: true }).catch(() => undefined);
         if (answer === undefined) return app.toast(app.text('operation_failed'));
         firstSongs.set(listId, idIn(songsIn(checkParseJson(answer).nodeList)[0] ?? {}, 'id'));
       }

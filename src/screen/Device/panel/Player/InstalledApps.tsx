@@ -4,7 +4,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { applyWrites } from '#/core/home/control';
-import { askHost } from '#/core/music/askHost';
+import { requestHost } from '#/core/music/hostRequests';
 import { checkHasFun } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
@@ -31,7 +31,7 @@ export function useInstalledApps() {
     asked.current = controller;
     const { request, announce, parse } = appsQuestion;
     // The request shows its own failure.
-    const answer = await askHost(device.uuid, request, { announce, signal }).catch(() => undefined);
+    const answer = await requestHost(device.uuid, request, { announce, signal }).catch(() => undefined);
     if (signal.aborted) return;
     if (answer === undefined) setFailed(true);
     else setApps(parse(answer));

@@ -1,7 +1,7 @@
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { applyWrites } from '#/core/home/control';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';

@@ -5,10 +5,10 @@ import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { SettingList } from '#/common/list/SettingList';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { getKeySettings } from '#/core/lan/intercom/operations';
 import type { IntercomKey } from '#/core/lan/intercom/records';
-import { enterIntercom, intercomAddress } from '#/core/lan/intercom/session';
+import { logInToIntercom, intercomAddress } from '#/core/lan/intercom/session';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -32,7 +32,7 @@ export default function IntercomPanel() {
   const t = useText();
   const work = usePanelWork();
   const { uuid: deviceId, properties } = usePageDevice();
-  const session = useLoad((options) => enterIntercom(deviceId, options), [deviceId]);
+  const session = useLoad((options) => logInToIntercom(deviceId, options), [deviceId]);
   useOnChange(properties && [properties.ip, properties.login_name, properties.login_pwd].join('\n'), session.reload);
   const panel = useLoad(
     async (options) => (session.data ? getKeySettings(await intercomAddress(deviceId, options), options) : undefined),
@@ -66,12 +66,12 @@ export default function IntercomPanel() {
         <Text numberOfLines={2} style={styles.name}>
           {key.name}
         </Text>
-        <Press aria-label={`${t('unbind')}: ${key.name}`} hitSlop={size(20)} onPress={asAdmin(() => unbind(selectedIndex))}>
+        <Press aria-label={`${t('unbind')}: ${key.name}`} hitSlop={size(20)} onPress={adminOnly(() => unbind(selectedIndex))}>
           <Text style={styles.unbind}>{t('unbind')}</Text>
         </Press>
       </View>
     ) : (
-      <Press key="add" style={styles.add} onPress={asAdmin(() => bind(selectedIndex))}>
+      <Press key="add" style={styles.add} onPress={adminOnly(() => bind(selectedIndex))}>
         <AppIcon name="common_add_new" size={size(32)} color={theme.logo} />
         <Text style={styles.addText}>{t('combined_add_bind')}</Text>
       </Press>

@@ -1,5 +1,5 @@
 import { checkParseInt } from '#/core/format/check';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -34,7 +34,7 @@ export default function SimBed() {
       current: checkParseInt(value, LONG),
       write: { fun: 'connect_mode', hold: false, forAdmins: true },
     },
-    canFind && { title: t('dsm_wifi_config'), onPress: asAdmin(setUpWifi) },
+    canFind && { title: t('dsm_wifi_config'), onPress: adminOnly(setUpWifi) },
   ] as const;
   return <SettingRows device={device} groups={[{ rows }]} />;
 }

@@ -7,7 +7,7 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { wholeDeviceList } from '#/core/home/refresh';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { findOutcome } from '#/core/request/findOutcome';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -84,7 +84,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
     <SwipeRow key={id} name={name} right={keys} buttonWidth={130}>
       <ListSettingItem
         title={name}
-        toggle={{ value: config.modeId === id, onChange: asAdmin((on: boolean) => (on ? follow(id) : onOff())) }}
+        toggle={{ value: config.modeId === id, onChange: adminOnly((on: boolean) => (on ? follow(id) : onOff())) }}
       />
     </SwipeRow>
   );
@@ -101,9 +101,9 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
       id,
       modeName,
       [
-        { text: t('edit'), type: 'primary', onPress: asAdmin(() => openEditor(id, t('combined_edit_custom_mode'), hasIntervals)) },
-        { text: t('copy'), onPress: asAdmin(() => copy(id)) },
-        { text: t('delete'), type: 'delete', onPress: asAdmin(() => remove(id, modeName)) },
+        { text: t('edit'), type: 'primary', onPress: adminOnly(() => openEditor(id, t('combined_edit_custom_mode'), hasIntervals)) },
+        { text: t('copy'), onPress: adminOnly(() => copy(id)) },
+        { text: t('delete'), type: 'delete', onPress: adminOnly(() => remove(id, modeName)) },
       ],
       () => follow(RECOMMENDED),
     ),
@@ -133,7 +133,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
           { title: t('combined_custom_mode'), rows: customRows },
         ]}
       />
-      <DragFloatButton onClick={asAdmin(() => openEditor('', t(mode === 'sleep' ? 'combined_edit_custom_mode' : 'new_custom_mode')))} />
+      <DragFloatButton onClick={adminOnly(() => openEditor('', t(mode === 'sleep' ? 'combined_edit_custom_mode' : 'new_custom_mode')))} />
     </>
   );
 }

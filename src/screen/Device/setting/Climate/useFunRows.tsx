@@ -2,7 +2,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { applyWrites } from '#/core/home/control';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { namedOptions } from '#/device/climateOptions';
@@ -36,7 +36,7 @@ export function useFunRows(deviceId: string) {
     option: ({ funNo, value, forAdmins }: Option, title: string, chosen: boolean): Row => {
       const choose = () => applyWrites(deviceId, [{ funNo, value, hold: true }]);
       return (
-        <Press role="radio" aria-checked={chosen} activeOpacity={0.5} onPress={forAdmins ? asAdmin(choose) : choose}>
+        <Press role="radio" aria-checked={chosen} activeOpacity={0.5} onPress={forAdmins ? adminOnly(choose) : choose}>
           <ListSettingItem title={title}>
             {chosen ? <AppIcon name="home_select" size={size(40)} color={theme.logo} /> : null}
           </ListSettingItem>

@@ -1,5 +1,5 @@
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -44,7 +44,7 @@ export default function Curtain() {
       save={(ids) => ServiceApi.deviceSaveBindDevices({ deviceId, bindKey, ids })}
     />
   ));
-  const combination = { title: t('combined_curtain'), onPress: asAdmin(() => oneAtATime(() => combine(device))) };
+  const combination = { title: t('combined_curtain'), onPress: adminOnly(() => oneAtATime(() => combine(device))) };
   return (
     <>
       <SettingRows device={device} source={config} groups={[{ rows: [direction] }, ...bindings, { rows: [combination] }]} />

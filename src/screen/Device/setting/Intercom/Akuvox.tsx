@@ -1,6 +1,6 @@
 import { askText } from '#/common/overlay/askText';
 import { toast } from '#/common/overlay/toast';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -29,7 +29,7 @@ export default function Akuvox() {
   // JavaScript lists an object's integer keys first, in ascending order.
   const names = Object.entries(netSwitchList).map(([key, name]) => ({
     title: `${t('number')} ${key}：${name}`,
-    onPress: asAdmin(() => rename(key, name)),
+    onPress: adminOnly(() => rename(key, name)),
   }));
   return (
     <SettingRows

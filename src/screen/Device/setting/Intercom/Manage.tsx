@@ -8,7 +8,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { checkParseInt } from '#/core/format/check';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useSceneList } from '#/core/home/scenes';
 import type { IntercomDevice, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { getRoomName } from '#/core/lan/intercom/rooms';
@@ -68,7 +68,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
         (choice) => choice?.rows.length && work(() => addDevices(deviceId, choice.rows)),
       );
   }
-  useHeader({ onRight: asAdmin(add) });
+  useHeader({ onRight: adminOnly(add) });
 
   async function editRoom(room?: IntercomRoom) {
     const name = await askText({ title: t('room'), value: room?.name, placeholder: t('please_enter_room_name'), required: true });
@@ -88,7 +88,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
     text: getRoomName(rooms, String(entry.location)),
     favourite: isFavourite(entry),
     edit: () => goTo('Edit', { deviceId, type, id: String(entry.deviceId) }),
-    remove: asAdmin(() => remove(() => removeDevice(deviceId, entry))),
+    remove: adminOnly(() => remove(() => removeDevice(deviceId, entry))),
   });
   const ofScene = (entry: IntercomScene): Row => ({
     key: String(entry.id),
@@ -96,13 +96,13 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
     icon: <SceneIcon imgId={entry.imgId} />,
     favourite: isFavourite(entry),
     edit: () => goTo('Edit', { deviceId, type, id: String(entry.id) }),
-    remove: asAdmin(() => remove(() => removeScene(deviceId, entry))),
+    remove: adminOnly(() => remove(() => removeScene(deviceId, entry))),
   });
   const ofRoom = (room: IntercomRoom): Row => ({
     key: String(room.id),
     name: room.name ?? '',
-    edit: asAdmin(() => editRoom(room)),
-    remove: asAdmin(() => (Number(room.isDefault) === 1 ? toast(t('delete_room_tip')) : remove(() => removeRoom(deviceId, room.id)))),
+    edit: adminOnly(() => editRoom(room)),
+    remove: adminOnly(() => (Number(room.isDefault) === 1 ? toast(t('delete_room_tip')) : remove(() => removeRoom(deviceId, room.id)))),
   });
 
   if (!data) return <NotLoaded {...lists} />;
@@ -124,7 +124,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
               <PanelRow {...row}>{favourite ? <Text style={styles.favourite}>{t('favorite')}</Text> : null}</PanelRow>
             </SwipeRow>
           ))}
-          {rows.length === 0 ? <CommonEmptyView type="common" onPicture={asAdmin(add)} /> : <View style={styles.end} />}
+          {rows.length === 0 ? <CommonEmptyView type="common" onPicture={adminOnly(add)} /> : <View style={styles.end} />}
         </ScrollView>
       </PullToRefresh>
     </PageBody>

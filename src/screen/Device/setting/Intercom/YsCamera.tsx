@@ -3,7 +3,7 @@ import { systemAlert } from '#/common/overlay/confirm';
 import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -44,12 +44,12 @@ export default function YsCamera() {
   }
 
   const rows = [
-    { title: t('preset'), children: <RowButton label={t('add')} onPress={asAdmin(add)} /> },
+    { title: t('preset'), children: <RowButton label={t('add')} onPress={adminOnly(add)} /> },
     ...ptzPresetList.map((preset) => {
       const name = preset.presetName ?? '';
       const keys = [
-        { text: t('edit'), type: 'primary' as const, onPress: asAdmin(() => rename(preset)) },
-        { text: t('delete'), type: 'delete' as const, onPress: asAdmin(() => remove(preset)) },
+        { text: t('edit'), type: 'primary' as const, onPress: adminOnly(() => rename(preset)) },
+        { text: t('delete'), type: 'delete' as const, onPress: adminOnly(() => remove(preset)) },
       ];
       return (
         <SwipeRow key={preset.id} name={name} right={keys}>

@@ -1,6 +1,6 @@
 import { toast } from '#/common/overlay/toast';
 import { wholeDeviceList } from '#/core/home/refresh';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -57,6 +57,6 @@ export default function TempLight() {
     write: { service: (text) => setLimit(deviceId, 'temp', end, text) },
   });
 
-  const sync = { title: t('color_temp_setting'), children: <SyncMark text={t('sync_temp')} />, arrow: false, onPress: asAdmin(copy) };
+  const sync = { title: t('color_temp_setting'), children: <SyncMark text={t('sync_temp')} />, arrow: false, onPress: adminOnly(copy) };
   return <SettingRows device={device} source={config} groups={[{ rows: [sync, rowOf('min'), rowOf('max')] }]} />;
 }

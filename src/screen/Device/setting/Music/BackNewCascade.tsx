@@ -12,7 +12,7 @@ import { toggled } from '#/common/input/toggled';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

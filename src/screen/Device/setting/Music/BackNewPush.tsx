@@ -4,8 +4,8 @@ import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getOptimisticSettings, useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useDeviceList } from '#/core/home/useDevice';
-import { askHost } from '#/core/music/askHost';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { requestHost } from '#/core/music/hostRequests';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 import type { Song } from '#/device/musicInfo';
 import { failure, isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -41,7 +41,7 @@ export default function BackNewPush({ params: { deviceId } }: { params: ParamsOf
   /** The host takes only the whole list, in which another phone may have changed something since. */
   async function send(cDevId: string) {
     const isChanged = (channel: Song) => String(channel.cDevId) === cDevId;
-    const newest = askHost(deviceId, question.request, { strict: true }).then((content) => {
+    const newest = requestHost(deviceId, question.request, { strict: true }).then((content) => {
       const channels = question.parse(content);
       return channels.some(isChanged) ? channels : Promise.reject(failure());
     });

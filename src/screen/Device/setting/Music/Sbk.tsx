@@ -1,5 +1,5 @@
 import { rebase } from '#/core/format/rebase';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useFun } from '#/core/home/useFun';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
@@ -46,7 +46,7 @@ export default function Sbk() {
   const channel = useDeviceFunValMap(deviceId).chselect;
   const joined = useFun(device, 'chsameplay').on;
 
-  const voiceMap = (title: string, type: number): Row => ({ title, onPress: asAdmin(() => editVoiceMap(deviceId, type, config.reload)) });
+  const voiceMap = (title: string, type: number): Row => ({ title, onPress: adminOnly(() => editVoiceMap(deviceId, type, config.reload)) });
   const shownChannel = Number(channel) === 1 ? '1' : '2';
   const channelRow: Row = joined
     ? { title: t('channel_switch'), value: shownChannel }

@@ -1,5 +1,5 @@
 import { checkParseJson } from '#/core/format/check';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 
 const question = { request: { funNo: 'systemInfo' }, parse: (content: string) => checkParseJson(content) };
 

@@ -2,7 +2,7 @@ import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { joinWords } from '#/core/format/words';
 import { applyWrites } from '#/core/home/control';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';
@@ -100,7 +100,7 @@ export default function PlayerConfig() {
       groups={[
         {
           rows: [
-            canBindAmp && { title: t('bind_amplifier'), value: ampDeviceName, onPress: asAdmin(bindAmplifier) },
+            canBindAmp && { title: t('bind_amplifier'), value: ampDeviceName, onPress: adminOnly(bindAmplifier) },
             ['wdplayer', 'defaultplayer'].includes(kind) && sync,
             kind === 'aimei_player' && films,
           ],

@@ -1,4 +1,4 @@
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -43,5 +43,5 @@ export default function SelfDevice() {
       rename: (option, chosen) => void rename(option, chosen),
     });
   }
-  return <SettingRows device={device} groups={[{ rows: [{ title: t('combined_custom_range'), onPress: asAdmin(open) }] }]} />;
+  return <SettingRows device={device} groups={[{ rows: [{ title: t('combined_custom_range'), onPress: adminOnly(open) }] }]} />;
 }

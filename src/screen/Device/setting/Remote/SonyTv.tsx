@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';
 import { useSettings } from '../context';
@@ -18,7 +18,7 @@ export default function SonyTv() {
     <SettingRows
       device={device}
       groups={[
-        { rows: [{ title: t('combined_share_secret_key'), value: key, arrow: false, onPress: asAdmin(() => setShown(!shown)) }] },
+        { rows: [{ title: t('combined_share_secret_key'), value: key, arrow: false, onPress: adminOnly(() => setShown(!shown)) }] },
         { rows: [{ title: 'IP', value: ip }] },
       ]}
     />

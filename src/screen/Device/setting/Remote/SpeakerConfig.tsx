@@ -3,7 +3,7 @@ import { SliderCell } from '#/common/list/cells/SliderCell';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
 import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
-import { useTelevisionAnswer } from '#/core/lan/useTelevisionAnswer';
+import { useTelevisionQuery } from '#/core/lan/useTelevisionQuery';
 import { sends } from '#/device/remoteKey';
 import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -13,7 +13,7 @@ import { SettingRowsPage } from '../kit/SettingRows';
 /** The speakers of a TV, as it reports them itself. */
 export default function SpeakerConfig({ params: { deviceId } }: { params: ParamsOf<'SpeakerConfig'> }) {
   const t = useText();
-  const config = useTelevisionAnswer(deviceId, 'speakers', { loading: true });
+  const config = useTelevisionQuery(deviceId, 'speakers', { loading: true });
   const { chosen, choose } = useOptimisticSettings<string>(`speakers_${deviceId}`, { data: config.data, reload: config.reloadSilently });
   const [dragged, setDragged] = useState<{ target: string; value: number }>();
 

@@ -1,6 +1,6 @@
 import { choose } from '#/common/overlay/choose';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { failure, isAccepted } from '#/core/request/accepted';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -55,7 +55,7 @@ export default function VideoMatrix() {
 
   const inputs = channels.map((channel): Row => ({
     title: label(channel, channel.channelName),
-    onPress: asAdmin(() => oneAtATime(() => edit(channel))),
+    onPress: adminOnly(() => oneAtATime(() => edit(channel))),
   }));
   const outputs = channels.map((channel): Row => ({
     kind: 'text',

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { directionNames, WORK_MODE, WorkMode } from '#/device/presence';
@@ -26,7 +26,7 @@ export default function LvmiWorkConfig({ params }: { params: ParamsOf<'LvmiWorkC
     title: t(title),
     arrow: false,
     children: mode.value === value ? tick : null,
-    onPress: asAdmin(() => mode.send(value)),
+    onPress: adminOnly(() => mode.send(value)),
   });
   const direction = mode.value === WorkMode.positioning && namedChoice(t, 'reset', 'monitor_mode', directionNames);
   const groups = [

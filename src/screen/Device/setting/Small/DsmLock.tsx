@@ -2,8 +2,8 @@ import { confirm } from '#/common/overlay/confirm';
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
-import { changeDeviceConfigWithoutFeedback } from '#/core/home/config';
-import { asAdmin } from '#/core/home/rights';
+import { changeDeviceConfigWithoutFeedback } from '#/core/home/deviceConfig';
+import { adminOnly } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';
 import { record, text } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -79,9 +79,9 @@ export default function DsmLock() {
     <SettingRows
       device={device}
       groups={[
-        { rows: [canFind && { title: t('dsm_key_pair'), onPress: asAdmin(() => findModule('ble')) }] },
-        { rows: [canFind && { title: t('dsm_wifi_config'), onPress: asAdmin(() => findModule('wifi')) }] },
-        { rows: [canScan && { title: t('dsm_local_add'), onPress: asAdmin(scanModule) }] },
+        { rows: [canFind && { title: t('dsm_key_pair'), onPress: adminOnly(() => findModule('ble')) }] },
+        { rows: [canFind && { title: t('dsm_wifi_config'), onPress: adminOnly(() => findModule('wifi')) }] },
+        { rows: [canScan && { title: t('dsm_local_add'), onPress: adminOnly(scanModule) }] },
         pairing &&
           canScan && {
             rows: [
@@ -90,7 +90,7 @@ export default function DsmLock() {
                 arrow: false,
                 children: <RowButton label={t('pair')} />,
                 onHelp: help ? () => void explain(help) : undefined,
-                onPress: asAdmin(scanPairing),
+                onPress: adminOnly(scanPairing),
               },
             ],
           },

@@ -2,8 +2,8 @@ import { choose } from '#/common/overlay/choose';
 import { Loading } from '#/common/overlay/Loading';
 import { asDialog, show } from '#/common/overlay/show';
 import { toast } from '#/common/overlay/toast';
-import { changeDeviceConfig } from '#/core/home/config';
-import { asAdmin, isEditRefused } from '#/core/home/rights';
+import { changeDeviceConfig } from '#/core/home/deviceConfig';
+import { adminOnly, isEditRefused } from '#/core/home/rights';
 import {
   buttonOf,
   isBindable,
@@ -71,5 +71,5 @@ export function relayActions({ buttons, relays, onWritten }: Panel) {
     else toastText('no_matching_panel_button');
   }
 
-  return { pressChip, bindRelay: asAdmin(bindRelay), unbindRelay: asAdmin(unbindRelay) };
+  return { pressChip, bindRelay: adminOnly(bindRelay), unbindRelay: adminOnly(unbindRelay) };
 }

@@ -4,8 +4,8 @@ import { toast } from '#/common/overlay/toast';
 import { checkParseFloat } from '#/core/format/check';
 import { rebase } from '#/core/format/rebase';
 import { applyWrites } from '#/core/home/control';
-import { getDeviceCacheByDeviceId } from '#/core/home/devices';
-import { asAdmin } from '#/core/home/rights';
+import { getDevice } from '#/core/home/devices';
+import { adminOnly } from '#/core/home/rights';
 import { getCurFunVal } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -42,7 +42,7 @@ export async function setOfferedValues(
   const deviceId = device.uuid;
   await ServiceApi.getDeviceDetail({ deviceId }, { fresh: true });
   // The answer may be partial. The store has laid it over what was known.
-  const newest = getDeviceCacheByDeviceId(deviceId) ?? device;
+  const newest = getDevice(deviceId) ?? device;
   await setLimit(deviceId, funNo, 'offered', JSON.stringify(rebase({ opened: namesOf(device), edited, newest: namesOf(newest) })));
 }
 
@@ -144,5 +144,5 @@ export function FunValRangeChooser({ device, funNo, title, leaveOut, quiet = fal
     if (saved && !quiet) toast(t('modify_success_tip'), 'center');
   }
 
-  return <ListSettingItem title={title} onPress={asAdmin(open)} />;
+  return <ListSettingItem title={title} onPress={adminOnly(open)} />;
 }

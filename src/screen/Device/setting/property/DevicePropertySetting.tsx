@@ -4,7 +4,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { changeDeviceConfig } from '#/core/home/config';
+import { changeDeviceConfig } from '#/core/home/deviceConfig';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { headingRow } from '../kit/rows';

@@ -6,7 +6,7 @@ import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { changeDeviceConfig } from '#/core/home/config';
+import { changeDeviceConfig } from '#/core/home/deviceConfig';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { Tick } from '#/screen/Pick/records/Tick';

@@ -1,6 +1,6 @@
 // What screens and sections need to show and write a device's properties.
 import { showHelp } from '#/common/overlay/explain';
-import { changeDeviceConfig } from '#/core/home/config';
+import { changeDeviceConfig } from '#/core/home/deviceConfig';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';

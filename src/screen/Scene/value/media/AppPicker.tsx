@@ -1,6 +1,6 @@
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 import { useText } from '#/locales/text';
 import { AppGrid } from '#/screen/Device/panel/Player/shared/AppGrid';
 import { appsQuestion } from '#/screen/Device/panel/Player/shared/apps';

@@ -1,7 +1,7 @@
 import { CommonCell } from '#/common/list/cells/CommonCell';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { joinWords } from '#/core/format/words';
-import { useHostAnswer } from '#/core/music/useHostAsk';
+import { useHostAnswer } from '#/core/music/useHostAnswer';
 import { useText } from '#/locales/text';
 import { filesQuestion, pickFile, pickFolder } from '#/screen/Device/panel/Player/shared/files';
 import { FunEditorFrame } from '../FunEditorFrame';

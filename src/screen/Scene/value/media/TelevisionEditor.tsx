@@ -7,7 +7,7 @@ import { InputCell } from '#/common/list/cells/InputCell';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useDevice } from '#/core/home/useDevice';
-import { useTelevisionAnswer } from '#/core/lan/useTelevisionAnswer';
+import { useTelevisionQuery } from '#/core/lan/useTelevisionQuery';
 import { useText, type TextKey } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
 import { ledModes, savingModes } from '#/screen/Device/panel/Remote/television/shared/choices';
@@ -41,7 +41,7 @@ const lists: Partial<Record<string, List>> = {
 function ListEditor({ editor, list: { query, member, modes, missing } }: { editor: FunEditorProps; list: List }) {
   const t = useText();
   const { deviceId, funVal = '' } = editor;
-  const { data, loading, reload } = useTelevisionAnswer(deviceId, query);
+  const { data, loading, reload } = useTelevisionQuery(deviceId, query);
   const draft = useDraft(editor, textOf(fieldsOf(funVal)[member]) ? funVal : '', missing);
   const entries = Array.isArray(data) ? data : [];
   const options: Option[] = modes
@@ -88,7 +88,7 @@ function Options({ options, chosen, onPress }: { options: readonly Option[]; cho
 function VolumeEditor(editor: FunEditorProps) {
   const t = useText();
   const styles = useStyles();
-  const { data, loading, reload } = useTelevisionAnswer(editor.deviceId, 'volume');
+  const { data, loading, reload } = useTelevisionQuery(editor.deviceId, 'volume');
   const stored = fieldsOf(editor.funVal);
   const draft = useDraft(editor, textOf(stored.target) ? editor.funVal! : '', 'unable_modify_volume');
   const set = fieldsOf(draft.value);

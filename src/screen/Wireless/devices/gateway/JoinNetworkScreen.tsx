@@ -5,7 +5,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -62,7 +62,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
             {data.others.map((network) => (
               <Card key={network.netId}>
                 <NetworkRow network={network}>
-                  <RowButton filled label={t('join_network')} onPress={asAdmin(() => join(network.netId))} />
+                  <RowButton filled label={t('join_network')} onPress={adminOnly(() => join(network.netId))} />
                 </NetworkRow>
               </Card>
             ))}

@@ -5,7 +5,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
@@ -49,7 +49,7 @@ export function PartnerCard({ deviceId, detail }: Props) {
       connected={detail.gwConnectStatus}
       onPress={parentId ? () => push('WirelessQelGetewayScreen', { deviceId: parentId, deviceName: parent.hostName }) : undefined}
     >
-      {parentId ? <RowButton filled quiet label={t('unbind')} onPress={asAdmin(() => unbind(parentId))} /> : null}
+      {parentId ? <RowButton filled quiet label={t('unbind')} onPress={adminOnly(() => unbind(parentId))} /> : null}
     </GatewayRow>
   );
 }

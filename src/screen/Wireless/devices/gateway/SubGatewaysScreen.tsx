@@ -2,7 +2,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
@@ -51,7 +51,7 @@ export default function SubGatewaysScreen({ params: { deviceId } }: { params: Pa
         onPress={hostId ? () => push('WirelessQelGetewayScreen', { deviceId: hostId, deviceName: hostName }) : undefined}
       >
         {hostId ? (
-          <RowButton filled quiet={bound} label={t(bound ? 'unbind' : '绑定')} onPress={asAdmin(() => turn(hostId, bound))} />
+          <RowButton filled quiet={bound} label={t(bound ? 'unbind' : '绑定')} onPress={adminOnly(() => turn(hostId, bound))} />
         ) : null}
       </GatewayRow>
     );

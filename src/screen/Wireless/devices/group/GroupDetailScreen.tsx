@@ -6,8 +6,8 @@ import { DeleteRow } from '#/common/button/DeleteRow';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { changeDeviceConfig } from '#/core/home/config';
-import { asAdmin } from '#/core/home/rights';
+import { changeDeviceConfig } from '#/core/home/deviceConfig';
+import { adminOnly } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { sendForHome } from '#/core/request/call';
@@ -118,7 +118,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   function body() {
     if (!data) return <NotLoaded loading={loading} reload={reload} />;
     if (devices.length === 0 && kind === 'hvac_gw')
-      return <CommonEmptyView type="device" btnText={t('搜索设备')} onPress={asAdmin(() => oneAtATime(searchOverHvac))} />;
+      return <CommonEmptyView type="device" btnText={t('搜索设备')} onPress={adminOnly(() => oneAtATime(searchOverHvac))} />;
     if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_device')} />;
     return (
       <ScrollView scrollEventThrottle={50} contentContainerStyle={styles.list} onScroll={onScroll}>
@@ -138,10 +138,10 @@ function Children({ params: { deviceId, deviceName } }: Props) {
     <CarrierPage bottomSafe deviceId={deviceId} deviceName={deviceName}>
       {body()}
       <View style={styles.foot}>
-        {kind === 'bed_gw' ? <Button label={t('搜索设备')} onPress={asAdmin(() => oneAtATime(search))} /> : null}
+        {kind === 'bed_gw' ? <Button label={t('搜索设备')} onPress={adminOnly(() => oneAtATime(search))} /> : null}
         {data?.showAddCombine ? <Button label={t('添加组合设备')} onPress={() => void addCombined()} /> : null}
         {combined.length > 0 ? (
-          <DeleteRow label={t('delete_combined_devices')} onPress={asAdmin(() => oneAtATime(deleteCombined))} />
+          <DeleteRow label={t('delete_combined_devices')} onPress={adminOnly(() => oneAtATime(deleteCombined))} />
         ) : null}
       </View>
     </CarrierPage>

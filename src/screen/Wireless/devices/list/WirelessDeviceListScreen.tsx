@@ -4,7 +4,7 @@ import { SearchFilterBar, type SearchHandle } from '#/common/input/SearchFilterB
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { TabBar } from '#/common/page/TabBar';
-import { asAdmin } from '#/core/home/rights';
+import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -47,7 +47,7 @@ export default function WirelessDeviceListScreen() {
   const addButton = data && {
     text: t('add'),
     iconName: 'common_create' as const,
-    onPress: asAdmin((button: View) => offerWaysToAdd(button, data)),
+    onPress: adminOnly((button: View) => offerWaysToAdd(button, data)),
   };
   return (
     <BasePage showHomeBg headerTitle={t('无线设备')} headerRight={addButton && [addButton]}>

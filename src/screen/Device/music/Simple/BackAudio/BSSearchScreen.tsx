@@ -6,7 +6,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { checkParseJson } from '#/core/format/check';
-import { useHostPages } from '#/core/music/useHostAsk';
+import { useHostPages } from '#/core/music/useHostAnswer';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

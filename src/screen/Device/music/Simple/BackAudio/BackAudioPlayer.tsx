@@ -4,7 +4,7 @@ import { toast } from '#/common/overlay/toast';
 import { CommonImage } from '#/common/display/CommonImage';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { getDeviceFunValMap, type FunValMap } from '#/core/home/values';
-import { sendLargeCommand } from '#/core/music/askHost';
+import { sendLargeCommand } from '#/core/music/hostRequests';
 import { sourceOf } from '#/device/music';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText, type TextKey } from '#/locales/text';

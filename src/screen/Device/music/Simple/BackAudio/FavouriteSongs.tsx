@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '#/common/overlay/toast';
-import { sendLargeCommand } from '#/core/music/askHost';
+import { sendLargeCommand } from '#/core/music/hostRequests';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useTheme } from '#/theme/theme';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
-import { askHost } from '#/core/music/askHost';
+import { requestHost } from '#/core/music/hostRequests';
 import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { firstText, type Song } from '#/device/musicInfo';
@@ -55,7 +55,7 @@ export function LocalMusic({ device, place: { id } }: { device: DeviceRecord; pl
         <Text numberOfLines={1} style={styles.path}>
           {`${t('current_file_path')}: ${folder?.path ?? ''}`}
         </Text>
-        <Press hitSlop={20} onPress={() => void askHost(deviceId, { type: 'local' }, { old: true, silent: true }).catch(() => {})}>
+        <Press hitSlop={20} onPress={() => void requestHost(deviceId, { type: 'local' }, { old: true, silent: true }).catch(() => {})}>
           <Text style={styles.sync}>{t(syncing ? 'synchronizing' : 'sync_completed')}</Text>
         </Press>
       </View>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { checkParseJson } from '#/core/format/check';
-import { sendLargeCommand } from '#/core/music/askHost';
-import { useHostPages } from '#/core/music/useHostAsk';
+import { sendLargeCommand } from '#/core/music/hostRequests';
+import { useHostPages } from '#/core/music/useHostAnswer';
 import { toastFailure } from '../../library/change';
 import { groups, groupsOf, hasMore, listOf, readTopLists, type Place } from './requests';
 

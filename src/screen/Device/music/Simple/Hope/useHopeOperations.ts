@@ -1,7 +1,7 @@
 import { askText } from '#/common/overlay/askText';
 import { confirm } from '#/common/overlay/confirm';
 import { invalidate } from '#/core/events/changes';
-import { sendLargeCommand } from '#/core/music/askHost';
+import { sendLargeCommand } from '#/core/music/hostRequests';
 import { useText, type TextKey } from '#/locales/text';
 import { checkParseJson } from '#/core/format/check';
 import { toastResult } from '../../library/change';

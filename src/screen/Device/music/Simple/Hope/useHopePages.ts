@@ -1,4 +1,4 @@
-import { useHostPages } from '#/core/music/useHostAsk';
+import { useHostPages } from '#/core/music/useHostAnswer';
 import { entriesIn } from './HopeConfig';
 import { PAGE_SIZE, type HopeList } from './lists';
 

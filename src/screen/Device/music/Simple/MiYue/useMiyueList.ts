@@ -1,4 +1,4 @@
-import { useHostPages } from '#/core/music/useHostAsk';
+import { useHostPages } from '#/core/music/useHostAnswer';
 import { songsIn } from '../../songRow';
 
 /** A list of a MiYue host, which answers all of it at once. */

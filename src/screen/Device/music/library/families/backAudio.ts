@@ -1,6 +1,6 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { app } from '#/core/app';
-import { operateHost } from '#/core/music/askHost';
+import { operateHost } from '#/core/music/hostRequests';
 import { firstText, getImgUrl, type Song } from '#/device/musicInfo';
 import { backSong, idIn } from '#/device/musicLibrary';
 import { goTo } from '#/navigation/goTo';

@@ -1,7 +1,7 @@
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { app } from '#/core/app';
-import { askHost } from '#/core/music/askHost';
+import { requestHost } from '#/core/music/hostRequests';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn, smatekSong } from '#/device/musicLibrary';
 import { isSmatekPlayable, playSmatekSong } from '#/device/musicSelect';
@@ -56,7 +56,7 @@ const folders = {
 } satisfies Record<string, Folder>;
 
 /** A change is confirmed by this word. */
-export const changeSmatek = async (deviceId: string, request: object) => (await askHost(deviceId, request)) === 'SUCCESS';
+export const changeSmatek = async (deviceId: string, request: object) => (await requestHost(deviceId, request)) === 'SUCCESS';
 
 function actionsOf(deviceId: string, song: Song, from: SongsFrom<number>): RowAction<unknown>[] {
   const { songId, songMId } = song;

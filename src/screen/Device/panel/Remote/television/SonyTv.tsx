@@ -3,8 +3,8 @@ import type { GlyphName } from '#/common/display/AppIcon';
 import { within } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
-import { askTelevision, type TvOutput } from '#/core/lan/television';
-import { useDirectTelevision } from '#/core/lan/useTelevisionAnswer';
+import { queryTelevision, type TvOutput } from '#/core/lan/television';
+import { useDirectTelevision } from '#/core/lan/useTelevisionQuery';
 import { useLoad } from '#/core/loading/useLoad';
 import { sends, volumeStep } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
@@ -26,7 +26,7 @@ export default function SonyTv() {
   const silent = pageType !== 'sonytv';
   useDirectTelevision(ip);
   const volume = useLoad(
-    async (options) => (ip ? askTelevision({ ip, password }, 'volume', { silent: silent || options.silent }) : []),
+    async (options) => (ip ? queryTelevision({ ip, password }, 'volume', { silent: silent || options.silent }) : []),
     [ip, password],
   );
   const output = volume.data?.[0];

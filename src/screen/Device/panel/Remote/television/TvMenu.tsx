@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { choose } from '#/common/overlay/choose';
 import { SettingList } from '#/common/list/SettingList';
 import { applyWrites } from '#/core/home/control';
-import { askTelevision, type TvAnswer } from '#/core/lan/television';
+import { queryTelevision, type TvAnswer } from '#/core/lan/television';
 import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
 import { useFun } from '#/core/home/useFun';
 import { checkParseJson } from '#/core/format/check';
@@ -26,7 +26,7 @@ export function TvMenu() {
   const ask = useTelevision();
   const [outputs, setOutputs] = useState<TvAnswer<'volume'>>();
   const askAgain = () =>
-    void askTelevision(properties, 'volume', { silent: true }).then((answer) => answer && setOutputs((open) => open && answer));
+    void queryTelevision(properties, 'volume', { silent: true }).then((answer) => answer && setOutputs((open) => open && answer));
   const volume = useOptimisticSettings<number>(`volume_${uuid}`, { data: outputs, reload: askAgain });
   const write = (funNo: FunKey, value: object) => applyWrites(uuid, sends(funNo, JSON.stringify(value)));
 

@@ -16,10 +16,10 @@ test.each([{}, { old: true }, { old: true, strict: true }])(
     }
     const [host] = placeDevices(home, ['Host', 'hope']);
     // This phone opens no channel, so it hears no announcement.
-    const phone = await startPhone({ url: home.url, load: () => import('./askHost') });
+    const phone = await startPhone({ url: home.url, load: () => import('./hostRequests') });
     await phone.signIn();
     phone.setHomeId(home.world.homes[0]!.homeId);
-    const answer = await phone.askHost(host.deviceId, { type: 'lists' }, options);
+    const answer = await phone.requestHost(host.deviceId, { type: 'lists' }, options);
     expect(JSON.parse(answer)).toMatchObject({ lists: [{ name: 'Sunday breakfast' }, {}, {}] });
     expect(phone.screen.toasts).toEqual([]);
   },

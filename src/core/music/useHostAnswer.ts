@@ -3,7 +3,7 @@ import type { Topics } from '#/service/row';
 import type { Page, PageOptions } from '../loading/pager';
 import type { Query } from '../loading/useLoad';
 import { usePages } from '../loading/usePages';
-import { askHost, HOST_TIMEOUT, readHost, type AskOptions } from './askHost';
+import { requestHost, HOST_TIMEOUT, readHost, type HostRequestOptions } from './hostRequests';
 
 /** Gives the `signal` for a request to a host. It aborts when the next request takes the same slot, and when the screen closes. */
 export function useSlots() {
@@ -20,7 +20,7 @@ export function useSlots() {
 export type ReadHost = (request: object) => Promise<string>;
 
 type Options = PageOptions &
-  Pick<AskOptions, 'announce' | 'old' | 'silent' | 'strict'> & {
+  Pick<HostRequestOptions, 'announce' | 'old' | 'silent' | 'strict'> & {
     shows?: Topics;
     /** Never from the offline copy, as for a list that is changed and sent back. */
     fresh?: boolean;
@@ -41,18 +41,18 @@ export function useHostPages<T>(
   const readFor =
     (isUnasked: boolean): ReadHost =>
     (request) =>
-      (fresh ? askHost : readHost)(deviceId, request, { ...how, silent: silent || isUnasked, signal: signalFor() });
+      (fresh ? requestHost : readHost)(deviceId, request, { ...how, silent: silent || isUnasked, signal: signalFor() });
   return usePages((page, unasked) => load(readFor(unasked.silent), page), [deviceId, ...query], { timeout: HOST_TIMEOUT, ...options });
 }
 
 /** A request with one answer, how to read that, and what it shows. */
-export type HostQuestion<T> = { request: object; parse: (content: string) => T } & Pick<
+export type HostQuery<T> = { request: object; parse: (content: string) => T } & Pick<
   Options,
   'shows' | 'fresh' | 'strict' | 'announce' | 'old' | 'silent'
 >;
 
 /** Nothing is asked or shown while `enabled` is false, as for the lists of an account that is not signed in. */
-export function useHostAnswer<T>(deviceId: string, { request, parse, ...options }: HostQuestion<T>, enabled = true) {
+export function useHostAnswer<T>(deviceId: string, { request, parse, ...options }: HostQuery<T>, enabled = true) {
   const load = async (read: ReadHost) => ({ items: enabled ? [parse(await read(request))] : [], more: false });
   const { items, loading, failed, reload } = useHostPages(deviceId, load, [request, enabled], options);
   return { data: items.at(0), loading, failed, reload };

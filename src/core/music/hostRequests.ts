@@ -21,7 +21,7 @@ export const HOST_ERROR = 'ERROR';
 /** How long a screen waits for a host, in ms. */
 export const HOST_TIMEOUT = 10_000;
 
-export type AskOptions = {
+export type HostRequestOptions = {
   /** The function in which the host announces its answer. `syncResource` unless given. */
   announce?: FunKey;
   /** Downloads by the older path, as older hosts need. It shows no toast. */
@@ -43,7 +43,7 @@ const LOOK_AFTER = [3000, 7000];
 function awaitAnswerId(
   deviceId: string,
   funVal: string,
-  { announce = 'syncResource', timeout = HOST_TIMEOUT, signal, ...how }: AskOptions,
+  { announce = 'syncResource', timeout = HOST_TIMEOUT, signal, ...how }: HostRequestOptions,
 ) {
   return settleOnce<string>({ timeout: timeout === 'none' ? undefined : timeout, signal }, (settle) => {
     const announced = new Set<string | undefined>();
@@ -77,7 +77,7 @@ function awaitAnswerId(
   });
 }
 
-async function downloadOnce(id: string, { old, silent }: AskOptions) {
+async function downloadOnce(id: string, { old, silent }: HostRequestOptions) {
   if (!old) return asText(await ServiceApi.getResourceById({ id }, { silent }));
   const { code, msg = '' } = await ServiceApi.musicGetResourceById({ id });
   if (code !== '200') throw new Error('The download failed.');
@@ -85,7 +85,7 @@ async function downloadOnce(id: string, { old, silent }: AskOptions) {
 }
 
 /** Three tries. Only the last one shows its failure. */
-async function download(id: string, options: AskOptions) {
+async function download(id: string, options: HostRequestOptions) {
   for (const pause of [300, 1000]) {
     try {
       return await downloadOnce(id, { ...options, silent: true });
@@ -107,7 +107,7 @@ function isJson(content: string) {
 }
 
 /** Resolves to the text of the host's answer, or rejects. Nothing is stored, so this is the one for sign-ins and writes. */
-export const askHost = (deviceId: string, request: object, options: AskOptions = {}) =>
+export const requestHost = (deviceId: string, request: object, options: HostRequestOptions = {}) =>
   withLoading(options.loading, async () => {
     // A page that opens with the app would miss the announcement.
     await whenRegistered(3000);
@@ -119,14 +119,14 @@ export const askHost = (deviceId: string, request: object, options: AskOptions =
     return content;
   });
 
-/** `askHost` for a request that only reads. The last answer to each request is kept, and stands in while the service is out of reach. */
-export async function readHost(deviceId: string, request: object, options: AskOptions = {}) {
+/** `requestHost` for a request that only reads. The last answer to each request is kept, and stands in while the service is out of reach. */
+export async function readHost(deviceId: string, request: object, options: HostRequestOptions = {}) {
   const copy = cacheEntry<string>(`downGetResource_${deviceId}_${JSON.stringify(request)}`);
   const isSameHome = rememberHome();
   const stored = isCloudConnected ? undefined : copy.read();
   if (stored !== undefined && isServiceUnreachable()) return stored;
   try {
-    const content = await askHost(deviceId, request, { ...options, silent: options.silent || stored !== undefined });
+    const content = await requestHost(deviceId, request, { ...options, silent: options.silent || stored !== undefined });
     if (content !== HOST_ERROR && isSameHome()) copy.write(content);
     return content;
   } catch (error) {
@@ -152,9 +152,9 @@ export async function sendLargeCommand(deviceId: string, funNo: FunKey, command:
 }
 
 /** A large command that the host answers, such as a change of a list. */
-export const operateHost = (deviceId: string, command: object, { loading, ...options }: AskOptions = {}) =>
+export const operateHost = (deviceId: string, command: object, { loading, ...options }: HostRequestOptions = {}) =>
   withLoading(loading, async () => {
     const resourceId = await storeCommand(command);
     if (!resourceId) throw new Error('The service refused the command.');
-    return askHost(deviceId, { type: 'musiclistop', resourceId }, options);
+    return requestHost(deviceId, { type: 'musiclistop', resourceId }, options);
   });
