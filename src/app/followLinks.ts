@@ -7,7 +7,7 @@ import { onIncomingLink } from '#/platform/links';
 const BURST_MS = 1000;
 
 /**
- * Follows the window's `pageUrl`, the links that the phone hands over and those of `jumpScreen`, until the returned function is called.
+ * Follows the window's `pageUrl`, the links that the phone passes on and those of `jumpScreen`, until the returned function is called.
  * While nobody is signed in, the newest link waits. Each is followed once, also when somebody else signs in later.
  */
 export function followLinks(windowId: string, pageUrl?: string) {

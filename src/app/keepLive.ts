@@ -29,7 +29,7 @@ function searchAnew({ isConnected, type, details }: NetInfo) {
   startGetHostIp();
 }
 
-/** Opens the live channels and tells them what happens to the phone. They live as long as the process, whichever window is open. */
+/** Opens the live channels and passes the phone's events on to them. They live as long as the process, whichever window is open. */
 export function keepLive() {
   if (started) return;
   started = true;

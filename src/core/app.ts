@@ -41,7 +41,7 @@ export type App = {
   emitNative: (name: PostedEventName, payload: object | string) => void;
   language: () => string;
   text: (key: TextKey, values?: Record<string, string | number>) => string;
-  toast: (text: string, place?: ToastPosition) => void;
+  toast: (text: string, position?: ToastPosition) => void;
   showLoading: () => void;
   /** Hides all loading overlays, whoever showed them. */
   hideLoading: () => void;

@@ -37,7 +37,7 @@ type Props = {
   initialState: InitialState;
   /** Gives Android the swipe back that iOS always has. */
   swipeBack?: boolean;
-  /** Hears of the open routes, the one on top last, at the start and at each change. Those that were opened for an answer are left out. */
+  /** Called with the open routes, the one on top last, at the start and at each change. Those that were opened for an answer are left out. */
   onRoutes?: (routes: OpenRoute[]) => unknown;
 };
 

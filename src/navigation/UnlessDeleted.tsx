@@ -22,14 +22,14 @@ export function UnlessDeleted({ deviceId, hasHeader, children }: Props) {
   const { key } = useRoute();
   const leave = useLeave();
   const screen = use(ScreenContext);
-  const [isTold, setIsTold] = useState(false);
-  if (isTold && !isDeleted) setIsTold(false);
+  const [showsNotice, setShowsNotice] = useState(false);
+  if (showsNotice && !isDeleted) setShowsNotice(false);
 
   const end = useEffectEvent(() => {
     const { routes } = navigation.getState() as NavigationState;
     const below = routes[routes.findIndex((route) => route.key === key) - 1]?.params as { deviceId?: unknown } | undefined;
     if (below?.deviceId === deviceId) leave();
-    else setIsTold(true);
+    else setShowsNotice(true);
   });
   useEffect(() => {
     if (isDeleted) closeDialogsOf(screen);
@@ -40,5 +40,5 @@ export function UnlessDeleted({ deviceId, hasHeader, children }: Props) {
     return () => clearTimeout(timer);
   }, [isDeleted, isOnTop]);
 
-  return isTold ? <Notice says="device_deleted" title={lastName} hasHeader={hasHeader} /> : children;
+  return showsNotice ? <Notice says="device_deleted" title={lastName} hasHeader={hasHeader} /> : children;
 }

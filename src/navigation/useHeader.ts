@@ -14,7 +14,7 @@ export type OwnHeader = {
   showSettings?: boolean;
 };
 
-/** Kept outside React, so that telling the header never redraws the screen that tells it. */
+/** Kept outside React, so that a change of the header never renders the screen again. */
 export function createHeaderSlot() {
   let options: OwnHeader = {};
   let wake: (() => void) | undefined;

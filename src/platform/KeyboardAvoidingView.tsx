@@ -55,7 +55,7 @@ export function KeyboardAvoidingView({ always = false, glides = false, style, ..
       ref={view}
       collapsable={false}
       onLayout={measure}
-      // An iPhone may tell of its keyboard before it tells which field has the focus.
+      // An iPhone may report its keyboard before it reports which field has the focus.
       onFocus={measure}
       style={[style, { paddingBottom: overlap }, glides && !isCalm && (overlap > 0 ? rising : falling)]}
     />

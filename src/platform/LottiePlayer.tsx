@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { onForeground } from './appState';
 
 export type Props = {
-  film: AnimationObject;
+  animation: AnimationObject;
   loop: boolean;
   onEnd?: () => void;
   /** Shows only the picture at this share of the animation, without playing. */
@@ -12,7 +12,7 @@ export type Props = {
 };
 
 /** Plays an animation in all of its parent's box. */
-export function LottiePlayer({ film, loop, restAt, onEnd }: Props) {
+export function LottiePlayer({ animation, loop, restAt, onEnd }: Props) {
   const player = useRef<LottieView>(null);
   const ended = useRef(false);
   const plays = restAt === undefined;
@@ -21,7 +21,7 @@ export function LottiePlayer({ film, loop, restAt, onEnd }: Props) {
   return (
     <LottieView
       ref={player}
-      source={film}
+      source={animation}
       loop={loop}
       autoPlay={plays}
       progress={restAt}

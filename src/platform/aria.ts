@@ -15,7 +15,7 @@ import { replaceComponent } from './replaceComponent';
 const isIphone = Platform.OS === 'ios';
 
 const turned = ['slider', 'spinbutton'];
-/** With a name these are one thing to hear, whatever is drawn in them. */
+/** With a name a screen reader says these as one, whatever is drawn in them. */
 const things = ['button', 'img', 'progressbar'];
 const dialogs = ['dialog', 'alertdialog'];
 
@@ -65,7 +65,7 @@ replaceComponent<PressableProps>('Pressable', (draw) => (props) => {
   const { role, disabled, onPress } = props;
   const { 'aria-current': current, 'aria-pressed': pressed } = props as { 'aria-current'?: boolean; 'aria-pressed'?: boolean };
   return draw({
-    // React Native knows only `aria-selected`. And Android goes on calling a control disabled until it hears the opposite.
+    // React Native knows only `aria-selected`. And Android goes on calling a control disabled until it is set to the opposite.
     accessibilityState: { selected: current ?? pressed, disabled: false },
     ...props,
     // Otherwise VoiceOver's double tap presses whatever lies over the control's middle, such as a menu over the "Cancel" around it.
@@ -93,7 +93,7 @@ function Live({ words, children }: { words: string; children?: ReactNode }) {
   return children;
 }
 
-// React Native hears of live texts only on Android, and there only of views.
+// React Native supports `aria-live` only on Android, and there only for views.
 replaceComponent<TextProps>('Text', (draw) => (props) => {
   'use no memo';
   const text = draw(props);

@@ -81,7 +81,7 @@ export type Bridges = {
   };
   /**
    * Android. All are asked at each start and sign-in. Each vendor's push service that the phone has answers with an event of its own, and
-   * again when its token changes. `PushMsg` is heard from then on: a message that starts the app comes as the link that opens it,
+   * again when its token changes. The app listens to `PushMsg` from then on: a message that starts the app comes as the link that opens it,
    * `zqvhomep://com.velquarin.home.push/main?page=device/info&dId=5`.
    */
   PushBridge: Partial<Record<`get${'Hw' | 'XiaoMi' | 'Oppo' | 'Vivo' | 'Honor'}Token`, () => void>>;
@@ -162,7 +162,7 @@ export type Bridges = {
    * Names are those that devices advertise now, such as "VQ_A1000001_0" (`core/bluetooth/names`). What a phone remembers may be older.
    */
   BLEBridge: {
-    /** False also while the user hasn't allowed Bluetooth. An iPhone tells neither at once: the answer waits for its first state. */
+    /** False also while the user hasn't allowed Bluetooth. An iPhone knows neither at once: the answer waits for its first state. */
     isBluetoothEnabled: () => Promise<unknown>;
     /** Android. Asks the user for what is missing, and resolves after the answer. */
     enableBluetooth: () => Promise<unknown>;
@@ -175,7 +175,7 @@ export type Bridges = {
     /** In dBm, by name. Asked every 3 s. */
     getAllDevicesRssi: () => Promise<Record<string, number> | undefined>;
     /**
-     * The name may lack the device's state, as in "VQ_A1000001". Called again every 4 s until `BLEConnect` tells of a link or a failure: an
+     * The name may lack the device's state, as in "VQ_A1000001". Called again every 4 s until `BLEConnect` reports a link or a failure: an
      * attempt that is under way goes on. Within 30 s a `BLEMsg` with `OAuthResult` has to say that the device accepts the phone.
      */
     connect: (name: string) => unknown;
@@ -294,7 +294,7 @@ export type Bridges = {
     /** Closes the open panel, if there is one: it also comes at each change of the home. */
     navigateBack: () => void;
   };
-  /** What partners' panels ask of the native side. */
+  /** What partners' panels call on the native side. */
   NativeModule: {
     /** From then on that device's values arrive as the event `subDeviceFunChange`. The host hears them on a push channel of its own. */
     listenToDevice?: (deviceId: string) => void;

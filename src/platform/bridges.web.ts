@@ -4,7 +4,7 @@ import { hostSearchStandIn } from './hostSearch.web';
 import { link, phone } from './simulated/phone.web';
 import { themeStandIn } from './themeStandIn';
 
-// The simulated phone is told first.
+// The call reaches the simulated phone first.
 const leaveSecondWindow = () => void Promise.resolve(link).then(() => location.replace(ROOT));
 
 /** What is done in the page itself, also without a simulated phone. */

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Hears the link that launched the app and each later one, until the returned function is called. */
+/** Calls `onLink` with the link that launched the app and with each later one, until the returned function is called. */
 export function onIncomingLink(onLink: (link: string) => void) {
   let listening = true;
   const listener = Linking.addEventListener('url', ({ url }) => onLink(url));

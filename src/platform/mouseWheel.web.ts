@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-export function useMouseWheel(roll: (way: number) => void) {
+export function useMouseWheel(roll: (distance: number) => void) {
   const ref = useRef<HTMLElement>(null);
   const onWheelEvent = useEffectEvent((event: WheelEvent) => {
     // With Ctrl it zooms the page.

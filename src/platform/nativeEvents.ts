@@ -45,7 +45,10 @@ function parse(payload: unknown): unknown {
   }
 }
 
-/** Hears an event of the native host until the returned function is called. iOS sends objects, Android JSON text; what is neither is dropped. */
+/**
+ * Listens to an event of the native host until the returned function is called. iOS sends objects, Android JSON text; what is neither is
+ * dropped.
+ */
 export function onNativeEvent(name: NativeEventName, callback: (payload: Record<string, unknown>, isEcho: boolean) => void) {
   const listener = DeviceEventEmitter.addListener(name, (sent: unknown, isEcho?: unknown) => {
     const payload = parse(sent);

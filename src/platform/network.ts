@@ -18,10 +18,10 @@ WebSocket.prototype.close = function (...reason) {
 /** Which details there are depends on the kind of network, and on the permissions. */
 const textIn = (details: unknown, name: string) => table(text)(details)?.[name] ?? null;
 
-// An iPhone that wakes in another Wi-Fi doesn't tell, and its user may have chosen one in the phone's settings meanwhile.
+// An iPhone that wakes in another Wi-Fi sends no event, and its user may have chosen one in the phone's settings meanwhile.
 onForeground(() => void NetInfo.refresh());
 
-/** Tells the network's state now and at each change, until the returned function is called. */
+/** Calls `callback` with the network's state now and at each change, until the returned function is called. */
 export const followNetwork = (callback: (state: State) => void) =>
   NetInfo.addEventListener(({ type, isConnected, details }) =>
     callback({ type, isConnected, details: { ipAddress: textIn(details, 'ipAddress'), ssid: textIn(details, 'ssid') } }),

@@ -15,35 +15,41 @@ function isTaken(target: EventTarget | null, sheet: HTMLElement) {
 function followPulls(sheet: HTMLElement, { onMove, onEnd }: Pull) {
   const listening = new AbortController();
   const options = { signal: listening.signal, passive: false, capture: true };
-  let drag: { x: number; y: number; pulls: boolean; way: number; time: number; speed: number } | undefined;
+  let drag: { x: number; y: number; pulls: boolean; distance: number; time: number; speed: number } | undefined;
   const pointOf = (event: MouseEvent | TouchEvent) => ('touches' in event ? event.touches[0]! : event);
 
   function begin(event: MouseEvent | TouchEvent) {
     if (drag?.pulls || ('button' in event && event.button !== 0)) return;
     const { clientX: x, clientY: y } = pointOf(event);
-    drag = isTaken(event.target, sheet) ? undefined : { x, y, pulls: false, way: 0, time: event.timeStamp, speed: 0 };
+    drag = isTaken(event.target, sheet) ? undefined : { x, y, pulls: false, distance: 0, time: event.timeStamp, speed: 0 };
     onTouchEnd(event, end, listening.signal);
   }
 
   function move(event: MouseEvent | TouchEvent) {
     if (!drag) return;
     const across = Math.abs(pointOf(event).clientX - drag.x);
-    const way = pointOf(event).clientY - drag.y;
-    if (!drag.pulls && Math.hypot(across, way) < 8) return;
-    if (!drag.pulls && way <= across) {
+    const distance = pointOf(event).clientY - drag.y;
+    if (!drag.pulls && Math.hypot(across, distance) < 8) return;
+    if (!drag.pulls && distance <= across) {
       drag = undefined;
       return;
     }
     if (event.cancelable) event.preventDefault();
-    drag = { ...drag, pulls: true, way, time: event.timeStamp, speed: (way - drag.way) / Math.max(8, event.timeStamp - drag.time) };
-    onMove(way);
+    drag = {
+      ...drag,
+      pulls: true,
+      distance,
+      time: event.timeStamp,
+      speed: (distance - drag.distance) / Math.max(8, event.timeStamp - drag.time),
+    };
+    onMove(distance);
   }
 
   function end(event: Event) {
     if (drag?.pulls) {
       // The button under the mouse has travelled with it, and would take the release for a click.
       swallowClick();
-      onEnd(drag.way, event.timeStamp - drag.time > 100 ? 0 : drag.speed);
+      onEnd(drag.distance, event.timeStamp - drag.time > 100 ? 0 : drag.speed);
     }
     drag = undefined;
   }

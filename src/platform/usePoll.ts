@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIsActive } from './useIsActive';
 
-/** Asks every `ms` for as long as `on` is set, and rests while the app is in the background. */
-export function usePoll(on: boolean, ms: number, ask: () => unknown) {
-  const tick = useEffectEvent(ask);
+/** Calls `poll` every `ms` for as long as `on` is set, and pauses while the app is in the background. */
+export function usePoll(on: boolean, ms: number, poll: () => unknown) {
+  const tick = useEffectEvent(poll);
   const active = useIsActive();
   useEffect(() => {
     if (!on || !active) return undefined;

@@ -20,7 +20,7 @@ async function pick(page: Page, ...numbers: number[]) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-async function swipeKey(page: Page, row: string, key: string) {
+async function swipeAction(page: Page, row: string, key: string) {
   await button(page, `More: ${row}`).press('Enter');
   await button(page, key).click();
 }
@@ -87,7 +87,7 @@ test('a rule with overlapping stages is refused; mended, it is saved, chosen and
   await expect(toggle(page, 'Nights')).toBeChecked();
   await expect(toggle(page, 'Recommended Mode')).not.toBeChecked();
 
-  await swipeKey(page, 'Nights', 'Copy');
+  await swipeAction(page, 'Nights', 'Copy');
   await button(page, 'Copy to other devices').click();
   await page.getByRole('checkbox', { name: /Second cooler/ }).click();
   await button(page, /^OK/).click();
@@ -102,7 +102,7 @@ test('a rule with overlapping stages is refused; mended, it is saved, chosen and
 
   // The intervals can't be changed before they have arrived, and go back whole.
   await home.fault({ path: '/aircon/getAiModeEcoParamForm', kind: 'refuse', times: 1 });
-  await swipeKey(page, 'Nights', 'Edit');
+  await swipeAction(page, 'Nights', 'Edit');
   await button(page, 'Settings').click();
   await button(page, 'Retry').click();
   await button(page, /phase 2/).click();
@@ -124,7 +124,7 @@ test('after a reload, a stored rule set whose answer leaves out its ids and a ti
   await page.reload();
   const set = { 'obj.id': null, 'obj.deviceId': null, 'obj.rules.0.times.0.startTime': null };
   await home.fault({ path: '/aircon/getAirConAiModeForm', kind: 'alter', set });
-  await swipeKey(page, 'Days', 'Edit');
+  await swipeAction(page, 'Days', 'Edit');
   await rename(page, 'Nights');
   // Another phone adds a rule.
   aiStateOf(device).ruleSets[0]!.rules.push({ ...rules[0]!, id: 'late', repeatDays: '2' });

@@ -4,7 +4,7 @@ import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { loseAnswer } from '../support/loseAnswer';
 import { requests, tileOf } from '../support/tiles';
-import { answer, dragOnto, jonas, MAPLE, swipeKey, typeName, VILLA } from './support';
+import { answer, dragOnto, jonas, MAPLE, swipeAction, typeName, VILLA } from './support';
 
 test('an account without a home creates one in the district that it picked, and deletes it again', async ({ page, home }) => {
   leaveHome(home.world, home.world.homes[0]!, jonas.memberId);
@@ -129,14 +129,14 @@ test('floors and rooms are added, dragged, edited and deleted, and the list of h
 
   await button(page, 'Back').click();
   await button(page, 'All').click();
-  await swipeKey(page, 'Study', 'Edit');
+  await swipeAction(page, 'Study', 'Edit');
   await typeName(page, /^Room name/, 'Office');
   await button(page, 'OK').click();
   await expect(button(page, 'More: Office')).toBeAttached();
   expect(floors()[1]!.rooms.map(({ structName }) => structName)).toContain('Office');
 
   await button(page, 'Back').click();
-  await swipeKey(page, 'Attic', 'Delete');
+  await swipeAction(page, 'Attic', 'Delete');
   await answer(page, 'OK');
   await expect(button(page, /^Attic/)).toBeHidden();
   await button(page, 'Back').click();

@@ -8,7 +8,7 @@ import { button, expectToast, field } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { addRoomElsewhere, otherPhone } from '../support/otherPhone';
 import { requests } from '../support/tiles';
-import { answer, jonas, MAPLE, secondPhone, swipeKey, typeName, VILLA } from './support';
+import { answer, jonas, MAPLE, secondPhone, swipeAction, typeName, VILLA } from './support';
 
 const INVITATIONS = '/auth/getNeedReceiveFamily';
 
@@ -54,7 +54,7 @@ test('an invitation by phone is accepted on a second phone, and the home is hand
 
   await button(page, 'Back').click();
   await button(page, /^Members/).click();
-  await swipeKey(page, 'Jonas', 'Cancel Admin');
+  await swipeAction(page, 'Jonas', 'Cancel Admin');
   await expect(button(page, 'Jonas')).toBeVisible();
   await button(page, 'Jonas').click();
   await home.fault({ path: '/home/setFamilyMemberAuthLevel', kind: 'refuse' });

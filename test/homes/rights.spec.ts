@@ -8,7 +8,7 @@ import { expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 import { otherPhone } from '../support/otherPhone';
 import { deviceNamed, requests, tileOf } from '../support/tiles';
-import { answer, jonas, lena, MAPLE, secondPhone, swipeKey, typeName, VILLA } from './support';
+import { answer, jonas, lena, MAPLE, secondPhone, swipeAction, typeName, VILLA } from './support';
 
 type Home = Parameters<typeof otherPhone>[0];
 
@@ -250,7 +250,7 @@ const edits: [what: string, route: string, tap: (page: Page, home: Operator) => 
     },
   ],
   ['an add button', 'VoiceName', (page) => button(page, 'Add').click()],
-  ['a swipe key', 'VoiceName', (page) => swipeKey(page, 'Big lamp', 'Edit')],
+  ['a swipe key', 'VoiceName', (page) => swipeAction(page, 'Big lamp', 'Edit')],
   [
     "a card's menu",
     'AllScenePage',

@@ -20,7 +20,7 @@ export async function typeName(page: Page, row: RegExp, name: string) {
 }
 
 /** Opens a row's swipe keys and presses one. */
-export async function swipeKey(page: Page, row: string, key: string) {
+export async function swipeAction(page: Page, row: string, key: string) {
   await button(page, `More: ${row}`).press('Enter');
   await button(page, key).click();
 }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openPage, words } from '../covers/open';
-import { answer, row, swipeKey } from '../settings/helpers';
+import { answer, row, swipeAction } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { swipe, touch } from '../support/drag';
@@ -214,7 +214,7 @@ test('the users of a paired lock are renamed and deleted', async ({ page, home }
   await page.getByRole('textbox').fill('Gardener');
   await page.keyboard.press('Enter');
   await expect(row(page, 'Gardener')).toBeVisible();
-  await swipeKey(page, 'Mara', 'Delete');
+  await swipeAction(page, 'Mara', 'Delete');
   await answer(page);
   await expect(row(page, 'Mara')).toHaveCount(0);
 });

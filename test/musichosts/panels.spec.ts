@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answer, openFor, swipeKey, toast } from '../settings/helpers';
+import { answer, openFor, swipeAction, toast } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
@@ -92,7 +92,7 @@ for (const [kind, route, source, frequency, name] of [
     await link(page, new RegExp(frequency)).click();
     await expect(button(page, 'Next song')).toBeVisible();
     await button(page, 'Back').click();
-    await swipeKey(page, kind === 'defaultmusic2' ? name : frequency, 'Delete');
+    await swipeAction(page, kind === 'defaultmusic2' ? name : frequency, 'Delete');
     await answer(page);
     await expect(page.getByRole('listitem')).toHaveCount(2);
     await expect(station).toHaveCount(0);

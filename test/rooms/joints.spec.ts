@@ -1,7 +1,7 @@
 import { UnitType } from '#/service/main';
 import { sharesOf } from '../../simulator/cloud/guests';
 import { leaveHome } from '../../simulator/world';
-import { answer, jonas, secondPhone, swipeKey, typeName } from '../homes/support';
+import { answer, jonas, secondPhone, swipeAction, typeName } from '../homes/support';
 import { button, expectToast } from '../support/account';
 import { signedIn } from '../support/browser';
 import { restOf } from '../support/drag';
@@ -38,14 +38,14 @@ test('a room that another phone renames and deletes changes on its page and on t
   await expect(page.getByRole('heading', { name: 'Study' })).toBeVisible();
 
   const other = await secondPhone(browser, home.url, 'RoomManagementScreen');
-  await swipeKey(other, 'Study', 'Edit');
+  await swipeAction(other, 'Study', 'Edit');
   await typeName(other, /^Room name/, 'Office');
   await button(other, 'OK').click();
   await expect(page.getByRole('heading', { name: 'Office' })).toBeVisible();
   await button(page, 'Back').tap();
   await button(page, 'Office').tap();
 
-  await swipeKey(other, 'Office', 'Delete');
+  await swipeAction(other, 'Office', 'Delete');
   await answer(other, 'OK');
   await expect(button(page, 'Hall')).toBeVisible();
   await expect(button(page, 'Office')).toBeHidden();

@@ -4,7 +4,7 @@ import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed, faceOf, requests, tileOf } from '../support/tiles';
-import { answer, openFor, row, swipeKey, toast, typeInto } from './helpers';
+import { answer, openFor, row, swipeAction, toast, typeInto } from './helpers';
 
 test('a lamp gets a new name, room and icon, and tile, room page and settings agree @quirks', async ({ page, home }) => {
   const [lamp] = placeDevices(home, ['Lamp', 'templight']);
@@ -86,9 +86,9 @@ test('a refused switch goes back, a change from another phone shows, and aliases
   // An offline copy doesn't know that one, so it is never saved back.
   await home.channel({ cloud: false });
   await home.fault({ path: '/device/getDeviceConfigV2', kind: 'drop', times: 1 });
-  await swipeKey(page, 'Glow', 'Delete');
+  await swipeAction(page, 'Glow', 'Delete');
   await expect(toast(page)).toHaveText(/^Network error/);
-  await swipeKey(page, 'Glow', 'Delete');
+  await swipeAction(page, 'Glow', 'Delete');
   await expect.poll(() => lamp.aliases).toEqual(['Shine', 'Added elsewhere']);
 });
 
@@ -119,7 +119,7 @@ test('bound devices stay bound when the chooser has no network or another phone 
   await expect(button(page, /^More: (First|Second)/)).toHaveCount(2);
 
   panel.bindings!['0 ']!.push(third.deviceId);
-  await swipeKey(page, 'First', 'Delete');
+  await swipeAction(page, 'First', 'Delete');
   await answer(page);
   await expect(button(page, 'More: First')).toHaveCount(0);
   await row(page, 'Bind up/down keys').click();

@@ -4,7 +4,7 @@ import type { Device } from '../../simulator/world';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
-import { answer, openFor, row, swipeKey } from './helpers';
+import { answer, openFor, row, swipeAction } from './helpers';
 
 const addRuleSet = (device: Device) =>
   aiStateOf(device).ruleSets.push({ id: 'own', deviceId: device.deviceId, mode: 'eco', modeName: 'Nights', rules: [] });
@@ -29,7 +29,7 @@ test('what cannot be undone happens only after the user has agreed', async ({ pa
     [host, 'DeviceSetting', '/music/resetMusic', () => row(page, 'Clear data').click()],
     [terminal, 'DeviceSetting', '/ys/delPersonInfo', deletePerson],
     [remote, 'EditSelf?funNoVal=1', '/studyDevice/delCommonFun', () => button(page, 'Delete').click()],
-    [cooler, 'AirconMode?mode=eco', '/aircon/delAirConAiMode', () => swipeKey(page, 'Nights', 'Delete')],
+    [cooler, 'AirconMode?mode=eco', '/aircon/delAirConAiMode', () => swipeAction(page, 'Nights', 'Delete')],
     [toilet, 'DeviceSetting', 'filter_reset', () => row(page, 'Reset filter').click()],
   ];
   for (const [device, route, sends, tap] of cases) {

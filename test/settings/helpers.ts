@@ -33,7 +33,7 @@ export async function typeInto(page: Page, title: string, text: string) {
 }
 
 /** Reaches a swipe's key as a keyboard does. */
-export async function swipeKey(page: Page, name: string, key: string) {
+export async function swipeAction(page: Page, name: string, key: string) {
   await button(page, `More: ${name}`).press('Enter');
   await button(page, key).first().press('Enter');
 }

@@ -3,7 +3,7 @@ import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
 import { requests } from '../support/tiles';
-import { answer, openFor, row, swipeKey, toast, typeInto } from './helpers';
+import { answer, openFor, row, swipeAction, toast, typeInto } from './helpers';
 
 test('a dimming limit changes once a slow device confirms it, and stays when the device refuses', async ({ page, home, clocks }) => {
   const [dimmer] = placeDevices(home, ['Dimmer', 'ajustlight', wirelessDimmer({ manner: 'slow' })]);
@@ -77,7 +77,7 @@ test('one property is copied to a single device, again after a refusal', async (
     ['Target', 'ajustlight', wirelessDimmer({ manner: 'refuses' })],
   );
   await openFor(page, source, 'DevicePropertySetting');
-  await swipeKey(page, 'Relay delay', 'Sync');
+  await swipeAction(page, 'Relay delay', 'Sync');
   await row(page, 'Target').click();
   await expect(row(page, 'Target')).toContainText('Retry');
   target.commands = {};

@@ -8,7 +8,7 @@ import type { WantedDevice } from '../support/devices';
 import { expect, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 import { otherPhone } from '../support/otherPhone';
-import { swipeKey } from './helpers';
+import { swipeAction } from './helpers';
 
 type Phones = { page: Page; home: RunningHome & Operator; device: Device; other: Awaited<ReturnType<typeof otherPhone>> };
 
@@ -35,7 +35,7 @@ const forms: Record<string, Form> = {
     route: 'DeviceDetail',
     async edit({ page }) {
       await page.getByRole('tab', { name: 'Schedule' }).click();
-      await swipeKey(page, '23:30, Scheduled off', 'Edit');
+      await swipeAction(page, '23:30, Scheduled off', 'Edit');
       await button(page, '23:30').click();
       await pick(page, '21 h', '00 min');
     },

@@ -66,8 +66,8 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
           return true;
         }}
         onResponderMove={(event) => {
-          const way = travel(event);
-          if (grip.current) setOffset({ x: grip.current.offset.x + way.x, y: grip.current.offset.y + way.y });
+          const distance = travel(event);
+          if (grip.current) setOffset({ x: grip.current.offset.x + distance.x, y: grip.current.offset.y + distance.y });
         }}
         onResponderRelease={letGo}
         onResponderTerminate={letGo}

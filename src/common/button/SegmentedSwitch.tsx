@@ -5,7 +5,7 @@ import { colors } from '../colors';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
 import { FittingText } from '../display/FittingText';
 import { Press } from './Press';
-import { useGlide } from './useGlide';
+import { useTransitionStyle } from './useTransitionStyle';
 
 /** With an `icon` the label is only spoken. */
 export type Segment<Value> = { value: Value; label: string; icon?: GlyphName };
@@ -34,7 +34,7 @@ export function SegmentedSwitch<Value>(props: Props<Value>) {
   const { options, value, onChange, cellWidth = 530 / options.length, height = 64, radius = 20, accent, duration = 200, style } = props;
   const styles = useStyles();
   const { theme, size } = useTheme();
-  const glide = useGlide(duration);
+  const glide = useTransitionStyle(duration);
   const index = options.findIndex((option) => option.value === value);
   const width = size(cellWidth);
   const highlight = { width: width - 2 * size(RIM), borderRadius: size(radius - RIM), transform: [{ translateX: index * width }] };

@@ -7,7 +7,7 @@ import { makeStyles, useTheme } from '#/theme/theme';
 import { Press } from './Press';
 import { touchOf } from '../slider/touchOf';
 import { InSwipeRowContext, usePagerLock } from '../slider/pagerLock';
-import { useGlide } from './useGlide';
+import { useTransitionStyle } from './useTransitionStyle';
 
 type Props = {
   name: string;
@@ -32,7 +32,7 @@ const SLOP = 6;
 export function ToggleSwitch({ name, value, onValueChange, disabled = false, small = false, onPicture = false, offColor }: Props) {
   const styles = useStyles();
   const { theme, size } = useTheme();
-  const glide = useGlide(250);
+  const glide = useTransitionStyle(250);
   const [pulsing, setPulsing] = useState(false);
   const report = useEffectEvent(() => {
     setPulsing(false);
@@ -48,13 +48,13 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
   const travel = size(width - height);
   const { held, handlers, end } = useThumb(value ? travel : 0, travel, (side) => side !== value && onValueChange(side));
   const drags = !use(InSwipeRowContext) && !disabled;
-  const place = held ?? (value ? travel : 0);
+  const position = held ?? (value ? travel : 0);
   const [on, off] = onPicture
     ? [theme.backgroundActiveNew, theme.backgroundInactiveNew]
     : [theme.backgroundActive, theme.backgroundInactive];
-  const backgroundColor = place > travel / 2 ? on : (offColor ?? off);
+  const backgroundColor = position > travel / 2 ? on : (offColor ?? off);
   const track = { width: size(width), height: size(height), paddingLeft: size((height - thumb) / 2), backgroundColor };
-  const transform = [{ translateX: place }, { scale: pulsing ? 0.95 : 1 }];
+  const transform = [{ translateX: position }, { scale: pulsing ? 0.95 : 1 }];
   return (
     <View {...(drags && handlers)} style={slidesAcross}>
       <Press
@@ -81,14 +81,14 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
   const lockPager = usePagerLock();
   const [held, setHeld] = useState<number>();
   const down = useRef({ identifier: '', pageX: 0, pageY: 0 });
-  /** A browser also tells of a mouse that was pressed elsewhere and comes along. */
+  /** A browser also reports a mouse that was pressed elsewhere and moves over the switch. */
   const isOurs = useRef(false);
 
-  function wayOf(event: GestureResponderEvent) {
+  function distanceOf(event: GestureResponderEvent) {
     const { pageX, pageY } = touchOf(event, down.current.identifier);
     return { x: pageX - down.current.pageX, y: pageY - down.current.pageY };
   }
-  const thumbAt = (event: GestureResponderEvent) => Math.min(travel, Math.max(0, rest + wayOf(event).x));
+  const thumbAt = (event: GestureResponderEvent) => Math.min(travel, Math.max(0, rest + distanceOf(event).x));
 
   function letGo() {
     lockPager(false);
@@ -102,7 +102,7 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
       return false;
     },
     onMoveShouldSetResponder(event) {
-      const { x, y } = wayOf(event);
+      const { x, y } = distanceOf(event);
       return isOurs.current && Math.abs(x) > Math.max(SLOP, Math.abs(y));
     },
     onResponderGrant() {

@@ -13,10 +13,10 @@ function fit(line: HTMLElement) {
   const edges = frame.reduce((sum, width) => sum + parseFloat(width), 0);
   // On a coarse screen letters are whole points wide, so that the first guess may still be too large.
   for (let size = usual, tries = 0; tries < 4; tries++) {
-    const place = line.getBoundingClientRect().width - edges;
+    const available = line.getBoundingClientRect().width - edges;
     const needed = words.getBoundingClientRect().width;
-    if (needed <= place || size <= usual * LEAST) return;
-    size = Math.max(usual * LEAST, (size * (place - 0.5)) / needed);
+    if (needed <= available || size <= usual * LEAST) return;
+    size = Math.max(usual * LEAST, (size * (available - 0.5)) / needed);
     line.style.fontSize = `${size}px`;
   }
 }

@@ -1,12 +1,12 @@
 import { lazy, Suspense, useState, type ComponentType } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { FilmName } from '#/img/motion';
+import type { AnimationName } from '#/img/motion';
 import type { PictureName } from '#/img/picture';
 import { useReducedMotion } from '#/platform/motion';
 import { CommonImage } from './CommonImage';
 
 export type Props = {
-  name: FilmName;
+  name: AnimationName;
   /** Without it the animation plays once and rests on its last frame. */
   loop?: boolean;
   /** Shown until the player is loaded, when it can't be loaded, and with reduced motion. */

@@ -51,7 +51,7 @@ function PhotoViewer({ urls, start = 0, canSave = false, close }: Photos & { clo
     );
   };
   return (
-    <Sheet name={t('photo_number', { index: index + 1, count: urls.length })} place="screen" style={styles.page}>
+    <Sheet name={t('photo_number', { index: index + 1, count: urls.length })} position="screen" style={styles.page}>
       <Pager count={urls.length} index={index} onIndex={setIndex} page={page} />
       <View style={[styles.top, { marginTop: top }]}>
         {urls.length > 1 ? <Text style={styles.count}>{`${index + 1}/${urls.length}`}</Text> : null}

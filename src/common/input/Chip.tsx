@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Press } from '../button/Press';
 import { colors } from '../colors';
-import { RunningText } from '../display/RunningText';
+import { MarqueeText } from '../display/MarqueeText';
 
 type Props = {
   label: string;
@@ -23,9 +23,9 @@ export function Chip({ label, on, single = false, narrow = false, onPage = false
   const style = [styles.label, on && styles.onLabel];
   const runs = (text: ReactNode) => (
     <View style={styles.narrow}>
-      <RunningText style={style} gap={25} pace={20} rest={3000}>
+      <MarqueeText style={style} gap={25} pace={20} rest={3000}>
         {text}
-      </RunningText>
+      </MarqueeText>
     </View>
   );
   return (

@@ -1,4 +1,4 @@
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { makeStyles } from '#/theme/theme';
 import { Chip } from './Chip';
 import type { ChipOption } from './ChipSection';
@@ -15,7 +15,7 @@ type Props = {
 export function ChipRow({ name, options, chosen, onPress }: Props) {
   const styles = useStyles();
   return (
-    <RowScroll
+    <HorizontalScroll
       role="radiogroup"
       aria-label={name}
       keyboardShouldPersistTaps="handled"
@@ -25,7 +25,7 @@ export function ChipRow({ name, options, chosen, onPress }: Props) {
       {options.map(({ value, label }) => (
         <Chip key={value} single onPage label={label} on={value === chosen} onPress={() => value !== chosen && onPress(value)} />
       ))}
-    </RowScroll>
+    </HorizontalScroll>
   );
 }
 

@@ -43,12 +43,12 @@ export function Month({ year, month, chosen, period, marked, dayHeight = 88, onC
       </View>
       {weeks.map((week, index) => (
         <View key={index} style={[styles.week, { height: size(dayHeight) }]}>
-          {week.map((day, place) =>
+          {week.map((day, weekday) =>
             day === null ? (
-              <View key={place} style={styles.day} />
+              <View key={weekday} style={styles.day} />
             ) : (
               <Press
-                key={place}
+                key={weekday}
                 role="radio"
                 aria-label={date.format(new Date(year, month, day))}
                 aria-checked={isEnd(day) || isInside(day)}

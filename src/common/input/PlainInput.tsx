@@ -19,7 +19,8 @@ export function PlainInput({ verbatim, maxLength, onChangeText, onSubmitEditing,
   const asTyped = verbatim || rest.secureTextEntry ? ({ autoCapitalize: 'none', autoCorrect: false } as const) : undefined;
   const hasNumberKeys = /^(num|tel|phone|decimal)/.test(rest.inputMode ?? rest.keyboardType ?? '');
 
-  // The return key may bring a last correction with it. Its owner hears of the key once that has been drawn, or would take the older text.
+  // The return key may bring a last correction with it. So `onSubmitEditing` is called once that has been rendered: before, its owner would
+  // read the older text.
   const [submissions, setSubmissions] = useState(0);
   const submit = useEffectEvent(() => onSubmitEditing?.());
   useEffect(() => {

@@ -6,7 +6,7 @@ import { AppIcon } from '../display/AppIcon';
 import { ClearableInput } from './ClearableInput';
 import { Press } from '../button/Press';
 
-/** `clearText` empties the field and tells nobody. */
+/** `clearText` empties the field without calling `searchEnd`. */
 export type SearchHandle = { clearText: () => void };
 
 type Props = {

@@ -10,13 +10,13 @@ import { Press } from '../button/Press';
 import { flingSpeed } from '../slider/flingSpeed';
 import { InSwipeRowContext, usePagerLock } from '../slider/pagerLock';
 
-export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
+export type SwipeAction = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
 
 type Props = {
   /** What the row shows. A list that reuses the row for something else thereby closes it. */
   name: string;
   /** The buttons that a swipe uncovers. Without any, the row doesn't swipe. */
-  right?: readonly SwipeKey[];
+  right?: readonly SwipeAction[];
   /** In design units. */
   buttonWidth?: number;
   /** The row's rounded corners also clip the buttons. */
@@ -106,25 +106,25 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
             onPress={() => setOpen(!open)}
           />
         ) : null}
-        {hasOpened ? <Keys keys={right} keyWidth={keyWidth} open={open} shown={shown} close={() => setOpen(false)} /> : null}
+        {hasOpened ? <Actions actions={right} keyWidth={keyWidth} open={open} shown={shown} close={() => setOpen(false)} /> : null}
       </View>
     </GestureDetector>
   );
 }
 
-type KeysProps = { keys: readonly SwipeKey[]; keyWidth: number; open: boolean; shown: SharedValue<number>; close: () => void };
+type ActionsProps = { actions: readonly SwipeAction[]; keyWidth: number; open: boolean; shown: SharedValue<number>; close: () => void };
 
-function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
+function Actions({ actions, keyWidth, open, shown, close }: ActionsProps) {
   const styles = useStyles();
   const { theme } = useTheme();
-  const width = keys.length * keyWidth;
+  const width = actions.length * keyWidth;
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: width - shown.get() }] }));
   // At the full size a word of nine letters would be broken in two, and a longer phrase would need three lines.
-  const hasLongText = keys.some(({ text }) => /\S{9}|.{15}/.test(text));
+  const hasLongText = actions.some(({ text }) => /\S{9}|.{15}/.test(text));
   const colors = { primary: theme.btnDefault, delete: theme.btnD, plain: theme.btnChoose };
   return (
     <Animated.View inert={!open} aria-hidden={!open} style={[styles.keys, slide]}>
-      {keys.map((key) => (
+      {actions.map((key) => (
         <Press
           key={key.text}
           style={[styles.key, { width: keyWidth, backgroundColor: key.backgroundColor ?? colors[key.type ?? 'plain'] }]}

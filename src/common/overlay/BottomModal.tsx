@@ -2,7 +2,7 @@ import { Portal } from './Portal';
 import { Sheet, type SheetProps } from './Sheet';
 import { LEAVE_IN_TURN } from './show';
 
-type Props = Omit<SheetProps, 'place' | 'height' | 'closeOnBackdrop'> & {
+type Props = Omit<SheetProps, 'position' | 'height' | 'closeOnBackdrop'> & {
   visible: boolean;
   onClose: () => void;
   /** In design units. Without it the sheet fits its children. */
@@ -15,6 +15,6 @@ type Props = Omit<SheetProps, 'place' | 'height' | 'closeOnBackdrop'> & {
 export const BottomModal = ({ visible, onClose, contextHeight, isAllScreen, maskClosable, ...sheet }: Props) =>
   visible ? (
     <Portal leave={LEAVE_IN_TURN} onClose={onClose}>
-      <Sheet inTurn {...sheet} place={isAllScreen ? 'screen' : 'bottom'} height={contextHeight} closeOnBackdrop={maskClosable} />
+      <Sheet inTurn {...sheet} position={isAllScreen ? 'screen' : 'bottom'} height={contextHeight} closeOnBackdrop={maskClosable} />
     </Portal>
   ) : null;

@@ -62,7 +62,7 @@ function TextDialog({ title, value = '', placeholder, keyboardType, selected, on
   const hint = placeholder ?? t('please_enter_name');
   return (
     <Sheet
-      place="centre"
+      position="centre"
       name={title || hint}
       maskStyle={styles.mask}
       style={styles.box}

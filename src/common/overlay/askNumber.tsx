@@ -66,7 +66,7 @@ function NumberInputSheet({ title, desc, value, min, max, step, scale, unit = ''
     <Sheet name={name} titled={Boolean(title)} header={desc ? <Text style={styles.desc}>{desc}</Text> : null} footer={footer}>
       <View style={[styles.body, !title && styles.untitled]}>
         <View style={styles.row}>
-          <Step way="reduce" disabled={current <= config.min} onPress={() => change(current - config.step)} />
+          <Step direction="reduce" disabled={current <= config.min} onPress={() => change(current - config.step)} />
           <Press aria-label={`${t('edit')} ${shown}${unit}`} hitSlop={size(10)} style={styles.value} onPress={() => setTyping(true)}>
             <Text aria-live="polite" style={styles.number}>
               {shown}
@@ -74,7 +74,7 @@ function NumberInputSheet({ title, desc, value, min, max, step, scale, unit = ''
             </Text>
             <AppIcon name="common_edit" size={size(32)} color={theme.logo} />
           </Press>
-          <Step way="add" disabled={current >= config.max} onPress={() => change(current + config.step)} />
+          <Step direction="add" disabled={current >= config.max} onPress={() => change(current + config.step)} />
         </View>
         <Slider
           name={name}
@@ -97,20 +97,20 @@ function NumberInputSheet({ title, desc, value, min, max, step, scale, unit = ''
   );
 }
 
-function Step({ way, disabled, onPress }: { way: 'reduce' | 'add'; disabled: boolean; onPress: () => void }) {
+function Step({ direction, disabled, onPress }: { direction: 'reduce' | 'add'; disabled: boolean; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useTheme();
   return (
     <Press
-      aria-label={t(way === 'add' ? '自增' : '自减')}
+      aria-label={t(direction === 'add' ? '自增' : '自减')}
       disabled={disabled}
       activeOpacity={0.5}
       hitSlop={size(20)}
       style={[styles.step, disabled && styles.dimmed]}
       onPress={onPress}
     >
-      <AppIcon name={`aircon_temp_${way}`} size={size(60)} color={theme.iconDefaultColor} />
+      <AppIcon name={`aircon_temp_${direction}`} size={size(60)} color={theme.iconDefaultColor} />
     </Press>
   );
 }

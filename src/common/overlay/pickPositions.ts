@@ -3,7 +3,7 @@ import type { PickerData } from './pickerData';
 
 /**
  * `showPicker` by row numbers, for wheels whose texts are translated, shortened or may repeat. A start of -1 is the first row.
- * Resolves with the confirmed rows, or undefined. `onTurn` is told of every movement and of the confirmation.
+ * Resolves with the confirmed rows, or undefined. `onTurn` is called for every movement and for the confirmation.
  */
 export async function pickPositions(
   title: string | undefined,

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import { pageStop } from '#/platform/pageStop';
-import { InPager, RowScroll } from '#/platform/RowScroll';
+import { InPager, HorizontalScroll } from '#/platform/HorizontalScroll';
 import { PagerLockContext } from '../slider/pagerLock';
 
 type Props = {
@@ -61,11 +61,11 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
 
   const follow = (offset: number) => {
     // A phone bounces past both ends.
-    const place = Math.min(count - 1, Math.max(0, offset));
-    const nearest = Math.round(place);
-    const arrived = Math.abs(place - nearest) < 0.1;
-    if (target.current === undefined) draw(Math.floor(place + SLIVER), Math.ceil(place - SLIVER));
-    else if (Math.abs(place - target.current) < SLIVER) {
+    const position = Math.min(count - 1, Math.max(0, offset));
+    const nearest = Math.round(position);
+    const arrived = Math.abs(position - nearest) < 0.1;
+    if (target.current === undefined) draw(Math.floor(position + SLIVER), Math.ceil(position - SLIVER));
+    else if (Math.abs(position - target.current) < SLIVER) {
       target.current = undefined;
       draw(nearest);
     }
@@ -75,14 +75,14 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   };
 
   return (
-    <RowScroll
+    <HorizontalScroll
       ref={list}
       pagingEnabled
       keyboardShouldPersistTaps="handled"
       scrollEnabled={swipes && !held}
       scrollEventThrottle={16}
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setFrame(layout)}
-      // The browser tells no end of momentum, so the place itself says which page is there.
+      // The browser has no event for the end of momentum, so the scroll position says which page is there.
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
         // When the phone is turned, the frame has its new width before the pages do, and their place means nothing.
         const isLaidOut = Math.abs(layoutMeasurement.width - width) < 1 && contentSize.width > count * width - 1;
@@ -99,7 +99,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
           </InPager>
         </View>
       ))}
-    </RowScroll>
+    </HorizontalScroll>
   );
 }
 

@@ -1,9 +1,9 @@
 import { MotionText, MotionView } from '#/platform/motion';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { Press } from '../button/Press';
-import { useGlide } from '../button/useGlide';
+import { useTransitionStyle } from '../button/useTransitionStyle';
 import { useChosenInMiddle } from './useChosenInMiddle';
 
 type Props = {
@@ -21,11 +21,11 @@ type Props = {
 /** Tabs above a `Pager`. The chosen one stays in the middle where it can. */
 export function TabBar({ names, index, onIndex, spread, onColour, large }: Props) {
   const styles = useStyles();
-  const glide = useGlide(300);
+  const glide = useTransitionStyle(300);
   const { row, middle, onLayout } = useChosenInMiddle(index);
 
   return (
-    <RowScroll
+    <HorizontalScroll
       {...row}
       role="tablist"
       keyboardShouldPersistTaps="handled"
@@ -57,7 +57,7 @@ export function TabBar({ names, index, onIndex, spread, onColour, large }: Props
       {middle !== undefined ? (
         <MotionView style={[styles.line, onColour && styles.spark, glide, { transform: [{ translateX: middle }] }]} />
       ) : null}
-    </RowScroll>
+    </HorizontalScroll>
   );
 }
 

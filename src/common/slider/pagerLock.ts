@@ -1,17 +1,20 @@
 import { createContext, use, useEffect, useEffectEvent, useRef } from 'react';
 
-/** Told when a finger comes down on a control and when it leaves, so that a pager around it stands still meanwhile. */
+/** Called when a finger comes down on a control and when it leaves, so that a pager around it doesn't scroll meanwhile. */
 export const PagerLockContext = createContext<(held: boolean) => void>(() => {});
 
-/** For a control: tells the pagers around it. They also turn again when the control goes under the finger, for instance with its device. */
+/**
+ * For a control: locks the pagers around it. They are also unlocked when the control is unmounted under the finger, for instance with its
+ * device.
+ */
 export function usePagerLock() {
-  const tell = use(PagerLockContext);
+  const notifyPager = use(PagerLockContext);
   const held = useRef(false);
-  const letGo = useEffectEvent(() => held.current && tell(false));
+  const letGo = useEffectEvent(() => held.current && notifyPager(false));
   useEffect(() => () => void letGo(), []);
   return (holds: boolean) => {
     held.current = holds;
-    tell(holds);
+    notifyPager(holds);
   };
 }
 

@@ -23,12 +23,12 @@ type Track<Position, Value> = Tracked<Value> & {
   rest: Position;
   /** Worklets: the position under a finger, and the value at a position. `from` is where the control stands. */
   at: (point: Point, from: Position) => Position;
-  read: (place: Position) => Value;
+  read: (position: Position) => Value;
   along: Along;
   /** A worklet: whether a finger that comes down there takes hold. Else anywhere. */
   takes?: (point: Point, from: Position) => boolean;
   /** The finger pushes the control on from where it stands, wherever it comes down, and a tap sends `value` as it is. */
-  pushed?: { point: (place: Position) => Point; value: Value };
+  pushed?: { point: (position: Position) => Point; value: Value };
   /** A drag counts only once it has moved the control: not while the finger pushes it against its end. */
   onceMoved?: boolean;
 };
@@ -45,7 +45,7 @@ export function useDragGesture<Position, Value extends string | number | object>
   const { rest, at, read, along, takes, pushed, onceMoved, disabled, onPreview, onSend } = track;
   const lockPager = usePagerLock();
   const position = useSharedValue(rest);
-  /** What JavaScript last heard of a drag; null between drags. */
+  /** The last value of a drag that was reported to JavaScript; null between drags. */
   const reported = useSharedValue<Value | null>(null);
   /** From the finger to the point that it moves; null for a finger that took no hold. */
   const grip = useSharedValue<Point | null>(null);

@@ -30,7 +30,7 @@ export async function getPassCode(timeout = USUAL_TIMEOUT) {
   return passCode;
 }
 
-/** Succeeds once the command has gone out. `getResetResult` tells whether the device has left its network. */
+/** Succeeds once the command has gone out. `getResetResult` says whether the device has left its network. */
 export async function resetDevice(name: string) {
   const signal = linkSignal();
   try {

@@ -30,7 +30,7 @@ import {
 import { transports } from './send';
 
 /**
- * No push tells that a guest's share has begun, nor that the login has ended, as when the password is changed on another phone. A service that
+ * There is no push when a guest's share begins, nor when the login ends, as when the password is changed on another phone. A service that
  * doesn't close the connection then would leave a tablet on the wall, which nobody touches, with the door as it was.
  */
 const CHECK_MS = 5 * 60_000;

@@ -141,7 +141,7 @@ test('an offline start shows the cached home; back online, it reconnects at once
     phone.applyWrites(deviceId, [{ funNo: 'bright', value: bright }]);
   }
   vi.useRealTimers();
-  expect(phone.screen.toasts).toContainEqual({ text: 'control_failed_check_network', place: 'center' });
+  expect(phone.screen.toasts).toContainEqual({ text: 'control_failed_check_network', position: 'center' });
 
   phone.line.restore();
   phone.wakeChannels(0);
@@ -191,7 +191,7 @@ test('the service refuses an expired login and controls in another home, and can
   const home = await liveHome();
   const phone = await livePhone(home);
   phone.applyWrites(lampOf(home.villa).deviceId, [{ funNo: 'bright', value: 3 }]);
-  await soon(() => phone.screen.toasts).toEqual([{ text: 'This device is not in your home.', place: 'center' }]);
+  await soon(() => phone.screen.toasts).toEqual([{ text: 'This device is not in your home.', position: 'center' }]);
 
   await home.push('change_remote_addr');
   await soon(() => [home.asked('/main/getSocketUrl'), home.logged('registration').length]).toEqual([2, 2]);
@@ -210,7 +210,7 @@ test('a phone that nobody touches is signed out soon after its password was chan
   const other = await livePhone(home);
   await other.ServiceApi.modifyPasswordAtLogin({ password: 'changed1234' });
   await soon(tablet.getToken).toBe('');
-  expect(tablet.screen.toasts).toEqual([{ text: 'login_expired', place: 'center' }]);
+  expect(tablet.screen.toasts).toEqual([{ text: 'login_expired', position: 'center' }]);
 });
 
 test('notices reach the bus, the native side and the user; malformed ones and those for other homes are ignored', async () => {

@@ -57,7 +57,7 @@ function endRetry() {
   retry = undefined;
 }
 
-/** Asks the service where its push server is, and connects to it. A connection that stands is left alone. */
+/** Requests the push server's address, and connects to it. A connection that stands is left alone. */
 export async function findServer() {
   endRetry();
   const request = (urlRequest = {});

@@ -14,7 +14,7 @@ type Entry = {
   /** No message is needed any more: it has been shown, or the app sent the command by itself. */
   warned: boolean;
   timer: ReturnType<typeof setTimeout>;
-  /** Tells whoever gave the command whether it was sent. */
+  /** Resolves the sender's promise with whether it was sent. */
   settle: (sent: boolean | Promise<boolean>) => void;
 };
 

@@ -37,7 +37,7 @@ test('controls that expire in the queue give one message, and the reported value
   await home.channel({ cloud: true });
   phone.wakeChannels(0);
   await settled(phone);
-  expect(phone.screen.toasts).toEqual([{ text: 'control_failed_check_network', place: 'center' }]);
+  expect(phone.screen.toasts).toEqual([{ text: 'control_failed_check_network', position: 'center' }]);
   expect(home.logged('control')).toEqual([]);
 
   await home.value({ deviceId, funNo: 'bright', funVal: '77' });

@@ -17,13 +17,13 @@ export const transports: {
 } = {};
 
 export type SendOptions = {
-  /** No user has asked for it, so nobody is told if it can't be sent. */
+  /** The user hasn't asked for it, so no toast is shown if it can't be sent. */
   silent?: boolean;
 };
 
 /**
  * Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes.
- * Resolves to whether the command has arrived there. If it hasn't, the user has been told, or has left the home.
+ * Resolves to whether the command has arrived there. If it hasn't, a toast has said so, or the user has left the home.
  */
 export async function sendToHome<Event extends keyof Commands>(
   event: Event,

@@ -11,7 +11,7 @@ test('what is sent into a line that died silently is taken back and told within 
   phone.line.silence();
   const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3, hold: true }]);
   expect(phone.getCurFunVal(deviceId, 'bright')).toBe('3');
-  await expect.poll(() => phone.screen.toasts, { timeout: 5000 }).toEqual([{ text: 'control_failed_check_network', place: 'center' }]);
+  await expect.poll(() => phone.screen.toasts, { timeout: 5000 }).toEqual([{ text: 'control_failed_check_network', position: 'center' }]);
   expect([phone.getCurFunVal(deviceId, 'bright'), await sent]).toEqual([values.bright, false]);
 
   values.bright = '61';

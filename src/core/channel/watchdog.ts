@@ -54,7 +54,7 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
       });
     },
 
-    /** The other end is lost. What its devices were sent is taken back, and the user is told. */
+    /** The other end is lost. What its devices were sent is reverted, and a toast says so. */
     fail() {
       const lost = [...unanswered];
       end(false);

@@ -30,7 +30,7 @@ export interface BusEvents extends Changes {
   /** What a device has pushed, also when it repeats a stored value. */
   [key: `device_report_${string}`]: Record<string, unknown>;
   device_fun_vals_refresh: { deviceId?: string };
-  /** The home has refused a control, and the user has been told. */
+  /** The home has refused a control, and a toast has said so. */
   control_refused: Nothing;
   [key: `chosen_${string}`]: Nothing;
   scene_refresh: Nothing;
@@ -44,7 +44,7 @@ export interface BusEvents extends Changes {
   cut_off_change: Nothing;
   /** The phone gets the home's pushes from now on. */
   cloud_registered: Nothing;
-  /** It does so again after a gap, in which others may have changed anything. */
+  /** It gets them again after a gap, in which anything may have changed. */
   pushes_missed: Nothing;
 
   deviceFunChange: { deviceId: string; funs: Record<string, unknown> };

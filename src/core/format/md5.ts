@@ -14,7 +14,7 @@ function mix(step: number, b: number, c: number, d: number): [mixed: number, wor
 function padded(text: string) {
   const bytes = new TextEncoder().encode(text);
   const view = new DataView(new ArrayBuffer((((bytes.length + 8) >> 6) + 1) << 6));
-  bytes.forEach((byte, place) => view.setUint8(place, byte));
+  bytes.forEach((byte, index) => view.setUint8(index, byte));
   view.setUint8(bytes.length, 0x80);
   view.setUint32(view.byteLength - 8, bytes.length * 8, true);
   return view;
@@ -35,6 +35,6 @@ export function md5(text: string) {
     state = [(state[0] + a) | 0, (state[1] + b) | 0, (state[2] + c) | 0, (state[3] + d) | 0];
   }
   const digest = new DataView(new ArrayBuffer(16));
-  state.forEach((word, place) => digest.setUint32(4 * place, word, true));
-  return Array.from({ length: 16 }, (_, place) => digest.getUint8(place).toString(16).padStart(2, '0')).join('');
+  state.forEach((word, index) => digest.setUint32(4 * index, word, true));
+  return Array.from({ length: 16 }, (_, index) => digest.getUint8(index).toString(16).padStart(2, '0')).join('');
 }

@@ -78,8 +78,8 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
 }
 
 /**
- * Shows each value at once and sends it to the device, in order. Whoever tells a success waits for it:
- * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them did not arrive, which the user has been told.
+ * Shows each value at once and sends it to the device, in order. To report a success, wait for it:
+ * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them did not arrive; a toast has said so.
  */
 export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
   const outcomes = writes.map((write) => applyWrite(deviceId, write, options));

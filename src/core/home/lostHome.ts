@@ -22,7 +22,7 @@ export function leaveHome(next: string) {
 }
 
 /**
- * The user has no access to the current home any more. What was opened in it closes (`home_del`), its data go, and the user is told.
+ * The user has no access to the current home any more. What was opened in it closes (`home_del`), its data are deleted, and a toast says so.
  * `next` is the home that the service has named in its place. Without it the main page is asked for one.
  */
 export function loseHome(next?: string) {

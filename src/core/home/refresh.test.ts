@@ -180,7 +180,7 @@ test('offline, pages and searches are served from the stored home', async () => 
   expect((await ServiceApi.searchUnits({ key: light.name })).list).toContainEqual(expect.objectContaining({ uuid: light.deviceId }));
   expect([getCurFunVal(light.deviceId, 'switch'), screen.toasts]).toEqual(['newer than the copies', []]);
   await expect(ServiceApi.getRoomDetail({ roomId: 'never seen' })).rejects.toMatchObject({ code: '404' });
-  expect(screen.toasts).toMatchObject([{ place: 'bottom' }]);
+  expect(screen.toasts).toMatchObject([{ position: 'bottom' }]);
 });
 
 test.each([MAIN, LIST, VALUES, '/ai/getSceneList', '/room/getLayerRoomBaseList'])(

@@ -27,8 +27,8 @@ type Stamp = string | number | null | undefined;
 
 const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) === stored;
 
-/** When the values of this home were last asked for. */
-let valuesAskedAt = 0;
+/** When the values of this home were last requested. */
+let valuesRequestedAt = 0;
 
 /**
  * Reloads all device values of the home, and returns whether that worked. With `refused`, controls that the home hasn't taken are reverted.
@@ -38,7 +38,7 @@ export async function refreshAllValues({ refused = false, patient = false } = {}
   if (!getHomeId()) return false;
   const isSameHome = rememberHome();
   const asOf = nextTimestamp();
-  valuesAskedAt = asOf;
+  valuesRequestedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {}, { silent: true });
   if (isSameHome()) repeatFailed('values', { code, fault });
   // Whoever may neither work a device nor read the home's values may have lost the home. The main page tells.
@@ -74,7 +74,10 @@ export function followListLanguage() {
   listLanguage.set(homeId, language);
 }
 
-/** The user may see or do more in the home than before, or less. The stored records say so too, and their timestamps don't tell. */
+/**
+ * The user may see or do more in the home than before, or less. The stored records contain rights too, and their timestamps don't change
+ * with them.
+ */
 export function rightsChanged() {
   forgetListStamps();
   invalidate(['homes', 'rights']);
@@ -128,11 +131,11 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
 }
 
 /** The running download. A home switch loads the main page twice, and both loads share it. */
-let running: { stamp: Stamp; full: boolean; came: Promise<boolean>; done: Promise<void> } | undefined;
+let running: { stamp: Stamp; full: boolean; succeeded: Promise<boolean>; done: Promise<void> } | undefined;
 let scenesRunning: Promise<void> | undefined;
 onHomeSwitch(() => {
   running = scenesRunning = undefined;
-  valuesAskedAt = 0;
+  valuesRequestedAt = 0;
 });
 
 /**
@@ -143,16 +146,16 @@ export async function refreshDeviceList(full = false, stamp?: Stamp, asOf = next
   if (!getHomeId()) return;
   if (deviceStore.load() && isCurrent(stamp, getDeviceListLastTime()) && deviceStore.getList().length) {
     emitMsg('devices_refresh', {});
-    if (full && valuesAskedAt < asOf) await refreshAllValues();
+    if (full && valuesRequestedAt < asOf) await refreshAllValues();
     return;
   }
   if (stamp && running?.stamp === stamp && running.full === full) return running.done;
-  const came = downloadDevices(full, stamp);
-  const done: Promise<void> = came.then(async (hasCome) => {
+  const succeeded = downloadDevices(full, stamp);
+  const done: Promise<void> = succeeded.then(async (hasSucceeded) => {
     if (running?.done === done) running = undefined;
-    if (hasCome && full && valuesAskedAt < asOf) await refreshAllValues();
+    if (hasSucceeded && full && valuesRequestedAt < asOf) await refreshAllValues();
   });
-  running = { stamp, full, came, done };
+  running = { stamp, full, succeeded, done };
   return done;
 }
 
@@ -170,7 +173,7 @@ async function downloaded(store: { isComplete: () => boolean }, latest: () => Pr
  * fails, they have to do.
  */
 export async function wholeDeviceList() {
-  await downloaded(deviceStore, () => running?.came);
+  await downloaded(deviceStore, () => running?.succeeded);
   return deviceStore.getList();
 }
 
@@ -180,25 +183,28 @@ export async function wholeSceneList() {
   return sceneStore.getList();
 }
 
-/** The home and login whose right the service has told since the app's start. What was stored before may have changed meanwhile. */
-let rightToldFor = '';
+/** The home and login whose right the service has confirmed since the app's start. What was stored before may have changed meanwhile. */
+let rightConfirmedFor = '';
 const loginAtHome = () => `${getLoginNumber()}/${getHomeId()}`;
 
-/** A phone that slept or was off hears of no right that was given or taken meanwhile, and the list's timestamp is the same for everybody. */
+/**
+ * A phone that slept or was off has missed the push about a right that was given or taken meanwhile, and the list's timestamp is the same
+ * for everybody.
+ */
 export async function checkRight() {
   const isSameHome = rememberHome();
   const { code, obj } = await send(operations.getSceneAuth, {}, { silent: true });
   const flags = getSceneListFlags();
   const asked = flag(obj?.canOperate) ?? false;
   if (code !== '200' || !isSameHome()) return;
-  rightToldFor = loginAtHome();
+  rightConfirmedFor = loginAtHome();
   if (asked === flags.asked) return;
   sceneListFlags.set(getHomeId(), { ...flags, asked });
   if (asked !== (flags.asked ?? flags.canOperate)) rightsChanged();
 }
 
-/** Asks the service for the user's right, unless it has told it since the app's start. */
-export const confirmRight = async () => (rightToldFor === loginAtHome() ? undefined : checkRight());
+/** Requests the user's right, unless the service has confirmed it since the app's start. */
+export const confirmRight = async () => (rightConfirmedFor === loginAtHome() ? undefined : checkRight());
 
 /** Downloads devices and scenes, whatever their timestamps say. */
 export async function reloadLists() {
@@ -228,11 +234,11 @@ async function downloadScenes(full: boolean, stamp: Stamp) {
   if (code !== '200' || !obj || !download.isCurrent()) return;
   const before = getSceneListFlags();
   const canOperate = flag(obj.canOperate) ?? false;
-  // The service may tell `checkRight` something else than it says here. That counts until the list's own answer changes. Otherwise each load
+  // The service may answer `checkRight` differently than it does here. That counts until the list's own answer changes. Otherwise each load
   // would find a difference, and download the list again.
   const asked = canOperate === before.canOperate && login === before.login ? before.asked : undefined;
   sceneListFlags.set(getHomeId(), { canOperate, showLoopSceneTemp: flag(obj.showLoopSceneTemp) ?? false, login, asked });
-  rightToldFor = loginAtHome();
+  rightConfirmedFor = loginAtHome();
   if (canOperate !== before.canOperate && login === before.login) rightsChanged();
   const scenes = list(readScene)(obj.lstScene);
   const lostRows = hadNullRows || (scenes ? scenes.length !== obj.lstScene?.length : obj.lstScene !== undefined);

@@ -10,7 +10,7 @@ export const mayEditHome = () => rightIn(getSceneListFlags());
 export const useMayEditHome = () => rightIn(useSceneListFlags());
 
 /**
- * Ask it at the tap, before anything opens that would end in a change of the home. Whoever may not make it is told.
+ * Call it at the tap, before anything opens that would end in a change of the home. Who may not make it gets a toast.
  * For another home than the current one, `may` gives what that home's own answer says.
  */
 export function isEditRefused(may = mayEditHome) {

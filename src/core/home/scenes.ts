@@ -43,7 +43,7 @@ export function handleSceneResult({ sceneId, funs }: { sceneId?: string | number
 
 /**
  * The newest version of a scene that came with some answer, or undefined if it was deleted since. Scenes that the home's list lacks by
- * their kind are taken as deleted only if this phone has heard of the deletion.
+ * their kind are taken as deleted only if this phone has got the push about the deletion.
  */
 export const currentOf = (scene: SceneRecord) =>
   getScene(scene.uuid) ?? (isListedScene(scene) || sceneStore.isRemoved(scene.uuid) ? undefined : scene);
@@ -58,7 +58,7 @@ export const useScene = (sceneId: string | undefined, given?: SceneRecord): Part
 export function useExistingScenes(scenes: readonly SceneRecord[]) {
   // One text, because a bus value must not be a new object each time.
   const marks = useBusValue(['scene_refresh'], () => scenes.map((scene) => (currentOf(scene) ? '+' : '-')).join(''));
-  return scenes.filter((_, place) => marks[place] === '+');
+  return scenes.filter((_, index) => marks[index] === '+');
 }
 
 export const useSceneList = () => useBusValue(['scene_refresh'], getSceneList);
@@ -68,7 +68,7 @@ type SceneListFlags = {
   showLoopSceneTemp: boolean;
   /** The login that they apply to. */
   login: number;
-  /** What the service said last when it was asked for this right alone. */
+  /** The last answer to the request for this right alone. */
   asked?: boolean;
 };
 

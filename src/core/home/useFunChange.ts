@@ -4,11 +4,14 @@ import { addListener } from '../events/bus';
 import { getDeviceFunValMap } from './values';
 
 type Options = {
-  /** Hears only the values that return after a refusal. */
+  /** Only for the values that return after a refusal. */
   takenBack?: boolean;
 };
 
-/** Hears each change of a function's value, but not the value that the screen finds, that the device's first load brings, or that returns after a refusal. */
+/**
+ * Calls back at each change of a function's value, but not the value that the screen finds, that the device's first load brings, or that
+ * returns after a refusal.
+ */
 export function useFunChange(deviceId: string, funNo: FunKey, callback: (value: string) => void, { takenBack = false }: Options = {}) {
   const onChange = useEffectEvent(callback);
   useEffect(() => {

@@ -10,7 +10,7 @@ type Choices = Readonly<Record<string, Choice>>;
 const NONE: Choices = Object.freeze({});
 const choices = new Map<string, Choices>();
 
-/** Devices and their makers' clouds need a few seconds until they tell a change. */
+/** Devices and their makers' clouds need a few seconds until they report a change. */
 const SETTLING_MS = 5000;
 
 function change(owner: string, next: (entries: [string, Choice][]) => [string, Choice][]) {
@@ -36,16 +36,16 @@ type Source = {
 };
 
 /**
- * For settings that their `source` tells only when it is asked, such as a TV's speakers or what the maker's cloud stores for a robot. What
- * the user chooses is shown at once, on every screen about the same `owner`. If it could not be sent or is refused, it is taken back. An
- * accepted choice is shown for a few seconds whatever the source says; then the source is asked again, and its answer is shown.
+ * For settings that are never pushed but only loaded from their `source`, such as a TV's speakers or what the maker's cloud stores for a
+ * robot. What the user chooses is shown at once, on every screen about the same `owner`. If it could not be sent or is refused, it is taken
+ * back. An accepted choice is shown for a few seconds whatever the source says; then the source is asked again, and its answer is shown.
  */
 export function useOptimisticSettings<T>(owner: string, { data, reload }: Source) {
   const chosen = useBusValue([`chosen_${owner}`], () => choices.get(owner) ?? NONE);
   const isDue = Object.values(chosen).some(({ settled }) => settled);
-  const ask = useEffectEvent(reload);
+  const reloadSource = useEffectEvent(reload);
   useEffect(() => {
-    if (isDue) ask();
+    if (isDue) reloadSource();
   }, [isDue]);
   useEffect(() => {
     if (data !== undefined && choices.has(owner)) change(owner, (entries) => entries.filter(([, { settled }]) => !settled));

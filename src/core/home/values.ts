@@ -38,7 +38,7 @@ const valuesOf = (deviceId: string | undefined) => values.get(deviceId ?? '') ??
 export const getDeviceFunValMap = (deviceId: string | undefined): FunValMap => valuesOf(deviceId);
 export const getCurFunVal = (deviceId: string | undefined, funNo: FunKey) => valuesOf(deviceId)[funNo] ?? '';
 
-/** Whether the home has told this value since the start. One from the offline cache may be out of date. */
+/** Whether the home has reported this value since the start. One from the offline cache may be out of date. */
 export const isReported = (deviceId: string, funNo: FunKey) => timestamps.get(deviceId)?.has(funNo) ?? false;
 
 export const useDeviceFunValMap = (deviceId: string | undefined) =>
@@ -90,8 +90,8 @@ export function storeOptimisticValue(deviceId: string, funNo: string, value: str
 }
 
 /**
- * Whatever the home tells while the user's choice waits to be sent, it can't know of it yet. So the choice stays meanwhile, and counts as made
- * when it leaves the queue. Another choice may have taken its place by then.
+ * Values that the home reports while the user's choice waits to be sent don't include it yet. So the choice stays meanwhile, and counts as
+ * made when it leaves the queue. Another choice may have taken its place by then.
  */
 export function markQueued({ deviceId, funNo, funVal }: Record<'deviceId' | 'funNo' | 'funVal', string>, waits: boolean) {
   const isShown = overridden.get(deviceId)?.has(funNo) && valuesOf(deviceId)[funNo] === funVal;

@@ -37,7 +37,7 @@ const isNearbyIPv4 = (text: string) => isHomeAddress(text) || /^(127|100\.(6[4-9
 /** Names that only a home network knows, and local IPv6 addresses. */
 const LOCAL_NAME = /^([^.:]+|.+\.local|\[?(::1|f[cd][\da-f]{2}:.*|fe[89ab][\da-f]:.*)\]?)$/i;
 
-/** Whether a search of the home network can have found this host. In a few networks all have public addresses: the phone's `own` tells. */
+/** Whether a search of the home network can have found this host. In a few networks all have public addresses: the phone's `own` is compared. */
 export function isNearby(hostName: string, own: string | null | undefined) {
   if (!isIPv4(hostName)) return LOCAL_NAME.test(hostName);
   return isNearbyIPv4(hostName) || (!!own && hostName.startsWith(own.replace(/\d+$/, '')));

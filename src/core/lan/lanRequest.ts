@@ -22,7 +22,7 @@ export type LanOptions = Omit<ThirdPartyOptions, 'form' | 'json' | 'text'> & {
 export type LanReply = {
   ok: boolean;
   via: 'direct' | 'relay';
-  /** `address`: nothing was sent. `refused`: the relay failed, which the user has been told. */
+  /** `address`: nothing was sent. `refused`: the relay failed, and a toast has said so. */
   fault?: Fault | 'address' | 'refused';
   /** The body of the response, also with an error status. It may be empty. */
   text: string;
@@ -61,19 +61,19 @@ function replyOf(via: LanReply['via'], { obj: text = '', fault }: { obj?: string
 }
 
 /** Sends a request to a device on the home network, directly or through the service's relay. Never rejects. */
-export async function lanRequest({ ip = '', port }: LanDevice, path: string, { body, directOnly, loading, ...ask }: LanOptions = {}) {
+export async function lanRequest({ ip = '', port }: LanDevice, path: string, { body, directOnly, loading, ...options }: LanOptions = {}) {
   const via = directOnly || goesDirect(ip) ? 'direct' : 'relay';
   const url = lanUrl(ip, port, path);
   if (!url) return replyOf(via, { fault: 'address' });
-  const method = ask.method ?? (body === undefined ? 'GET' : 'POST');
+  const method = options.method ?? (body === undefined ? 'GET' : 'POST');
 
   return withLoading(loading, async () => {
     if (via === 'relay') {
-      const request = { url, method, headers: ask.headers ?? {}, params: ask.query ?? {}, body: asText(body) };
-      return replyOf(via, await overRelay(request, ask));
+      const request = { url, method, headers: options.headers ?? {}, params: options.query ?? {}, body: asText(body) };
+      return replyOf(via, await overRelay(request, options));
     }
     const { obj, fault } = await requestThirdParty(routed(url), {
-      ...ask,
+      ...options,
       method,
       ...(typeof body === 'string' ? { text: body } : { json: body }),
     });

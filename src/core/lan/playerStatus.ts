@@ -17,7 +17,10 @@ function watchOf(ip: string) {
   return watch;
 }
 
-/** Asks every two seconds. If an answer takes longer, the next request follows at once after it, or after its timeout of ten seconds. */
+/**
+ * Sends a request every two seconds. If an answer takes longer, the next request follows at once after it, or after its timeout of ten
+ * seconds.
+ */
 async function poll(ip: string, watch: Watch) {
   const round = ++watch.round;
   const goesOn = () => watch.round === round && watch.listeners.size > 0;
@@ -35,7 +38,10 @@ async function poll(ip: string, watch: Watch) {
   }
 }
 
-/** Tells at once and after every change whether the player answers, until the returned function is called. False until the first answer. */
+/**
+ * Calls back at once and after every change with whether the player answers, until the returned function is called. False until the first
+ * answer.
+ */
 export function followPlayer(ip: string, callback: (answers: boolean) => void) {
   const watch = watchOf(ip);
   const listener = () => callback(watch.answers);

@@ -56,10 +56,10 @@ const hostAndPort = (ip = ''): [address: string, port?: string] => {
   return [address, port];
 };
 
-/** A TV that once didn't answer is asked over the relay until one of its pages opens anew. */
+/** A TV that once didn't answer gets its requests over the relay until one of its pages opens anew. */
 export const retryDirectly = ({ ip }: Television) => setRelayed(hostAndPort(ip)[0], false);
 
-/** Asks a TV, directly or over the relay. Undefined when it doesn't answer or refuses, which the user has been told. */
+/** Sends a query to a TV, directly or over the relay. Undefined when it doesn't answer or refuses; a toast has said so. */
 export async function queryTelevision<Name extends TvQuery>(
   { ip = '', password = '' }: Television,
   name: Name,
@@ -67,7 +67,7 @@ export async function queryTelevision<Name extends TvQuery>(
 ): Promise<TvAnswer<Name> | undefined> {
   const { service, method, id, version = '1.0', params = [], read }: Query<unknown> = queries[name];
   const [address, port = '80'] = hostAndPort(ip);
-  const ask = () =>
+  const request = () =>
     lanRequest({ ip: address, port: Number(port) }, `/sony/${service}`, {
       body: { method, id, params, version },
       headers: { 'X-Auth-PSK': password },
@@ -75,10 +75,10 @@ export async function queryTelevision<Name extends TvQuery>(
       loading,
     });
 
-  let reply = await ask();
+  let reply = await request();
   // The phone may be in another network that has the same addresses.
   const isUnreached = !reply.ok && reply.fault !== 'address' && !reply.json.error;
-  if (isUnreached && reply.via === 'direct' && globalData.supportHttpPost) reply = await ask();
+  if (isUnreached && reply.via === 'direct' && globalData.supportHttpPost) reply = await request();
 
   const { result, error } = reply.json;
   if (Array.isArray(result)) return (read(result[0]) ?? read([])) as TvAnswer<Name> | undefined;

@@ -1,4 +1,4 @@
 import { createBackoff } from '../channel/backoff';
 
-/** For what a screen asks for again until it comes. Without a network that is every half minute. */
+/** The retries of a screen's failed loads. Without a network there is one every half minute. */
 export const createRetry = () => createBackoff({ firstMs: 1000, longestMs: 30_000 });

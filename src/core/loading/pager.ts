@@ -61,7 +61,7 @@ export function createPager<T>(
     return { items, more, isEmpty: got.items.length === 0, next: Math.max(at, ('answered' in got && got.answered) || 0) + 1 };
   }
 
-  async function ask(silent = false, emptyPages = 0): Promise<void> {
+  async function requestPage(silent = false, emptyPages = 0): Promise<void> {
     const request = ++latest;
     set({ loading: isAnew, loadingMore: !isAnew, failed: false });
     const fail = () => request === latest && set({ failed: true, loading: false, loadingMore: false });
@@ -73,7 +73,7 @@ export function createPager<T>(
       const { items, more, isEmpty } = joined;
       next = joined.next;
       // It may have held only what isn't listed, such as folders, or songs that the account may not play.
-      if (isEmpty && more && emptyPages + 1 < MOST_EMPTY_PAGES) return await ask(silent, emptyPages + 1);
+      if (isEmpty && more && emptyPages + 1 < MOST_EMPTY_PAGES) return await requestPage(silent, emptyPages + 1);
       isAnew = false;
       end = next;
       set({ items, more, loading: false, loadingMore: false, failed: false });
@@ -91,7 +91,7 @@ export function createPager<T>(
     next = firstPage;
     isAnew = true;
     isOutdated = false;
-    return ask(silent);
+    return requestPage(silent);
   }
 
   /** After a renewal without an answer: repeats it until there is one. While no page is shown, there is a retry button instead. */
@@ -105,7 +105,9 @@ export function createPager<T>(
     return pages.loading || pages.loadingMore || renew();
   }
 
-  /** Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. Resolves to whether none failed. */
+  /**
+   * Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. Resolves to whether none failed.
+   */
   async function renew() {
     if (end === firstPage) return reload(true).then(() => !pages.failed);
     const request = ++latest;
@@ -133,7 +135,7 @@ export function createPager<T>(
     reload,
     follow,
     async loadMore() {
-      if (!pages.loading && !pages.loadingMore && (pages.more || pages.failed)) await ask();
+      if (!pages.loading && !pages.loadingMore && (pages.more || pages.failed)) await requestPage();
     },
     /** Takes out what was deleted. The next page then begins one item earlier, so all are loaded again after it. */
     async remove(item: unknown) {

@@ -30,8 +30,8 @@ export function useOnEvents(keys: readonly BusEventKey[], callback: () => void) 
 }
 
 /** The user may get a new token while a screen is loading, such as with a new password. The answer is then stale, but the screen stays. */
-export const retryAfterTokenChange = async <T>(home: string, ask: () => Promise<T>) =>
-  ask().catch((reason: unknown) => (isStale(reason) && getToken() && home === getHomeId() ? ask() : Promise.reject(reason)));
+export const retryAfterTokenChange = async <T>(home: string, load: () => Promise<T>) =>
+  load().catch((reason: unknown) => (isStale(reason) && getToken() && home === getHomeId() ? load() : Promise.reject(reason)));
 
 type Outcome<T> = { key: string; home: string; round: number; data?: T; failed: boolean };
 
@@ -39,11 +39,14 @@ export type Following = { shows?: Topics };
 
 export type UseLoadOptions = Following & {
   /**
-   * For a part of a screen that has no place for a retry, such as a row that needs a right: a failed request is repeated until it succeeds.
-   * Pass `options` on to it, so that only the first failure is told.
+   * For a part of a screen that has no place for a retry, such as a row that needs a right: a failed request is retried until it succeeds.
+   * Pass `options` on to it, so that only the first failure shows a toast.
    */
   retries?: true;
-  /** For a form that keeps in its own state what the user enters. Once it is open, no change leads to a reload, which could fail and close it. */
+  /**
+   * For a form that keeps in its own state what the user enters. Once it is open, no change leads to a reload, which could fail and close
+   * it.
+   */
   once?: true;
 };
 
@@ -72,23 +75,23 @@ export function useLoad<T>(
   const current = outcome?.key === key ? outcome : undefined;
   const loading = current?.round !== round || current.home !== home;
 
-  const ask = useEffectEvent(async () => load({ silent: silent || !getHomeId() }));
-  const askAgain = (silent: boolean) => setRound((last) => ({ round: last.round + 1, silent }));
+  const request = useEffectEvent(async () => load({ silent: silent || !getHomeId() }));
+  const requestAgain = (silent: boolean) => setRound((last) => ({ round: last.round + 1, silent }));
   /** Something has changed since `data` was asked for, or may have. */
   const isOld = useRef(false);
   const renew = () => {
     isOld.current = true;
-    askAgain(true);
+    requestAgain(true);
   };
-  const reload = ({ silent = false }: { silent?: boolean } = {}) => askAgain(silent);
+  const reload = ({ silent = false }: { silent?: boolean } = {}) => requestAgain(silent);
 
   /** Something changed while a request was under way. Its answer may be older, so one more is asked for, however many changes there were. */
   const outdated = useRef(false);
   /** Not `loading`, which stays true until the answer is rendered: a change in between would be missed. */
-  const isAsking = useRef(false);
+  const isRequesting = useRef(false);
   const follow = () => {
     if (once && current?.data !== undefined) return;
-    if (isAsking.current) isOld.current = outdated.current = true;
+    if (isRequesting.current) isOld.current = outdated.current = true;
     else renew();
   };
   useOnEvents([...outdatingEvents(shows), 'language_changed'], follow);
@@ -103,16 +106,16 @@ export function useLoad<T>(
   useLayoutEffect(() => {
     let wanted = true;
     outdated.current = false;
-    isAsking.current = true;
+    isRequesting.current = true;
     const settle = (next: (last?: Outcome<T>) => Outcome<T>, isAnswered = true) => {
       if (!wanted) return;
-      isAsking.current = false;
-      if (outdated.current) return askAgain(true);
+      isRequesting.current = false;
+      if (outdated.current) return requestAgain(true);
       if (isAnswered) isOld.current = false;
       setOutcome(next);
       isDoubtful.current = false;
     };
-    retryAfterTokenChange(home, () => ask()).then(
+    retryAfterTokenChange(home, () => request()).then(
       (data) => settle(() => ({ key, home, round, data, failed: false })),
       (reason: unknown) => {
         if (isStale(reason)) return;
@@ -125,7 +128,7 @@ export function useLoad<T>(
   }, [key, home, round]);
 
   const [again] = useState(createRetry);
-  const repeat = useEffectEvent(() => askAgain(true));
+  const repeat = useEffectEvent(() => requestAgain(true));
   useEffect(() => {
     if (!current?.failed) again.reset();
     // Without data there is a message with a retry.

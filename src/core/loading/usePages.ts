@@ -19,11 +19,11 @@ export function usePages<T>(
   const home = useScreenHome();
   const [shown, setShown] = useState<{ key: string; pages: Pages<T> }>();
   const pager = useRef<ReturnType<typeof createPager<T>>>(undefined);
-  const ask = useEffectEvent(load);
+  const request = useEffectEvent(load);
 
   useEffect(() => {
     const created = createPager<T>(
-      async (page, silent) => retryAfterTokenChange(home, async () => ask(page, { silent })),
+      async (page, silent) => retryAfterTokenChange(home, async () => request(page, { silent })),
       (pages) => setShown({ key, pages }),
       { firstPage, pageSize, timeout },
     );

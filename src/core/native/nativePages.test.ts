@@ -52,7 +52,7 @@ test.each([
 test('a failed call hides the loading overlay and shows the reason', async () => {
   const phone = await phoneThatHears(unit, { bridges: { AkuvoxBridge: { makeCall: (_sip, _place, _done, fail) => fail('busy') } } });
   await phone.openNativePage({ uuid: '7', pageType: 'akuvoxin' });
-  expect(phone.screen).toEqual({ loading: 0, toasts: [{ text: 'innerCall_fail:busy', place: 'center' }] });
+  expect(phone.screen).toEqual({ loading: 0, toasts: [{ text: 'innerCall_fail:busy', position: 'center' }] });
 });
 
 test('a call that the native side never answers leaves the app usable', async () => {

@@ -1,7 +1,7 @@
 import { netInfo } from '../globals';
 import { app } from '../app';
 
-/** The name of the Wi-Fi on iPhones, whose network state may lack it. Empty if it can't be told; never rejects. */
+/** The name of the Wi-Fi on iPhones, whose network state may lack it. Empty if it is unknown; never rejects. */
 export async function getCurrentWifiSSID() {
   if (app.os !== 'ios') return '';
   try {

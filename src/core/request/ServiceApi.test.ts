@@ -68,7 +68,7 @@ test('every row reaches the service with its fields intact, and settles as its r
     // A path that the service doesn't know is a 404 before any fault.
     await home.post('/operator/fault', { path, kind: 'refuse' });
     const failure = await outcome(phone.call(row, fields));
-    const told = phone.screen.toasts.splice(0).map(({ place }) => place);
+    const told = phone.screen.toasts.splice(0).map(({ position }) => position);
     expect({ name, ...arrived() }).toMatchObject({ name, path, method: row.method === 'GET' ? 'GET' : 'POST' });
     expect([name, arrived()?.fields]).toEqual([name, withoutSecrets(seen, path)]);
 
@@ -95,7 +95,7 @@ test.each(['a/b', '../member', 'a?b', 'a#b', 'a%2Fb', ''])('the prefix "%s" fail
   const before = arrived();
   await expect(phone.ServiceApi.getChildDevices({ urlPrefix, uuid: '1' })).rejects.toMatchObject({ code: '404' });
   expect(arrived()).toBe(before);
-  expect(phone.screen).toEqual({ toasts: [{ text: 'request_wrong', place: 'bottom' }], loading: 0 });
+  expect(phone.screen).toEqual({ toasts: [{ text: 'request_wrong', position: 'bottom' }], loading: 0 });
 });
 
 test.each(['getDynamicPassword', 'getDJPassword'] as const)('%s is never answered from a stored copy', async (name) => {

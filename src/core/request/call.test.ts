@@ -72,13 +72,13 @@ test.each<[ResultKind, unknown, object, string[]]>([
   ['ignored', undefined, { value: undefined }, []],
   ['envelope', ok(7), { error: refused }, ['bottom']],
   ['reply', ok(7), { value: refused }, []],
-])('the result kind %s', async (result, value, failure, places) => {
+])('the result kind %s', async (result, value, failure, positions) => {
   const ask = () => held(() => phone.call(get('/a/b', '', { result }), {}, { loading: true }));
   expect(await (await ask()).answer(ok(7))).toEqual({ value });
   const second = await ask();
   expect(phone.screen.loading).toBe(1);
   expect(await second.answer(refused)).toEqual(failure);
-  expect(phone.screen).toEqual({ loading: 0, toasts: places.map((place) => ({ text: 'No.', place })) });
+  expect(phone.screen).toEqual({ loading: 0, toasts: positions.map((position) => ({ text: 'No.', position })) });
 });
 
 test('no network, an error status, a malformed response and a time-out are all "404", and only the first blames the network', async () => {

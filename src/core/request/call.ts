@@ -31,7 +31,7 @@ export type CallOptions = {
 export type Effect<R extends Row> = (answer: AnswerOf<R>, fields: FieldsOf<R>, asOf: number) => unknown;
 
 /** Builds the request for a row. Returns undefined if a field's value would change the path. */
-function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions } | undefined {
+function requestOf(row: Row, given: Fields): { path: string; options: RequestOptions } | undefined {
   let path = row.paths ? row.paths[String(given.kind)] : row.path;
   if (typeof path !== 'string') return undefined;
   const query: Record<string, unknown> = {};
@@ -46,9 +46,9 @@ function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions
   Object.assign(sent, row.fixed);
   const whole = row.body ? given.body : undefined;
   const all = { ...(whole as object), ...sent };
-  if (row.method === 'GET') return { path, ask: { method: 'GET', query: { ...query, ...all } } };
+  if (row.method === 'GET') return { path, options: { method: 'GET', query: { ...query, ...all } } };
   const json = row.body && !Object.keys(sent).length ? whole : all;
-  return { path, ask: { method: 'POST', query, timeout: row.timeout, ...(row.method === 'form' ? { form: sent } : { json }) } };
+  return { path, options: { method: 'POST', query, timeout: row.timeout, ...(row.method === 'form' ? { form: sent } : { json }) } };
 }
 
 /** The offline cache entry for a row and these field values, in the current home. */
@@ -76,7 +76,7 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { fresh, 
   type Answer = Reply<AnswerOf<R>>;
   const request = requestOf(row, fields as Fields);
   if (!request) return { code: '404', fault: 'format' } as Answer;
-  const ask = async () => readAnswer(row, await requestService(request.path, { ...request.ask, silent }, homeId));
+  const ask = async () => readAnswer(row, await requestService(request.path, { ...request.options, silent }, homeId));
   if (!row.cache || homeId) return ask();
 
   const isSameHome = rememberHome();
@@ -134,7 +134,7 @@ export async function call<R extends Row>(
   };
   const reply = options.done ?? (await withLoading(options.loading ?? (row.loading && !options.silent), ask));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
-  // Without an answer it may have been done all the same, so nobody is told that it failed.
+  // Without an answer it may have been done all the same, so no toast says that it failed.
   const isUncertain = isLost(reply) && row.method !== 'GET' && !row.readOnly;
   if (row.changes && (reply.code === '200' || isUncertain)) invalidate(row.changes);
   const outcome = isUncertain && !options.ifLost ? asUncertain(reply) : reply;

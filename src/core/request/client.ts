@@ -26,7 +26,7 @@ export const isStale = (answer: unknown) => (answer as Reply | undefined)?.fault
 /** No valid response arrived, so the request may have been carried out or not. */
 export const isLost = (reply: Reply) => !!reply.fault && !reply.rejected && !isStale(reply);
 
-/** The lost answer to a change, with what the user is told: nobody knows whether it was carried out, unless it never left the phone. */
+/** The lost answer to a change, with the message for the user: nobody knows whether it was carried out, unless it never left the phone. */
 export const asUncertain = (reply: Reply): Reply => (reply.unsent ? reply : { ...reply, msg: app.text('answer_lost') });
 
 let base = '';
@@ -65,7 +65,7 @@ export function getConfig() {
 export const isServiceUnreachable = () =>
   !isCloudConnected && !isConnect && netInfo.isConnected === true && (netInfo.type === 'wifi' || netInfo.type === 'unknown');
 
-const withTimestamp = (ask: RequestOptions): RequestOptions => ({ ...ask, query: { ...ask.query, _t: Date.now() / 1000 } });
+const withTimestamp = (options: RequestOptions): RequestOptions => ({ ...options, query: { ...options.query, _t: Date.now() / 1000 } });
 
 /** A silent request runs in the background, so its failure leaves the loading overlay of other work alone. */
 function failed(error: unknown, silent = false): Reply<never> {
@@ -84,12 +84,12 @@ function lost(error: unknown, { method = 'GET', silent }: RequestOptions) {
 }
 
 /** Sends a request to the cloud service. Never rejects: a transport failure becomes an envelope with the code "404". */
-export async function requestService(path: string, ask: RequestOptions = {}, homeId = getHomeId()): Promise<Reply> {
+export async function requestService(path: string, options: RequestOptions = {}, homeId = getHomeId()): Promise<Reply> {
   const headers = { ...getConfig().headers, homeId };
   const hadNoNetwork = !base || netInfo.isConnected === false;
   try {
     if (!base) throw new HttpError('offline');
-    const answer = (await request(base + path, withTimestamp({ ...ask, headers }))) as Record<string, unknown> | null;
+    const answer = (await request(base + path, withTimestamp({ ...options, headers }))) as Record<string, unknown> | null;
     const code = text(answer?.code);
     if (!answer || code === undefined) throw new HttpError('format');
     isConnect = true;
@@ -97,7 +97,7 @@ export async function requestService(path: string, ask: RequestOptions = {}, hom
     reply.obj = clearNulls(answer.obj, () => (reply.hadNullRows = true));
     return reply;
   } catch (error) {
-    const reply = lost(error, ask);
+    const reply = lost(error, options);
     if (reply.fault === 'offline' && hadNoNetwork) return { ...reply, unsent: true };
     if (!(error instanceof HttpError) || error.status !== 401) return reply;
     if (headers.token !== getToken()) return { ...reply, fault: 'stale' };
@@ -121,14 +121,14 @@ export type ThirdPartyOptions = RequestOptions & {
 /** Sends a request to a device or third party, without our headers. `obj` is the body as text, also with an error status. Never rejects. */
 export async function requestThirdParty(
   url: string,
-  { timestamp = true, tracksReach, ...ask }: ThirdPartyOptions = {},
+  { timestamp = true, tracksReach, ...options }: ThirdPartyOptions = {},
 ): Promise<Reply<string>> {
   try {
-    const obj = await requestText(url, timestamp ? withTimestamp(ask) : ask);
+    const obj = await requestText(url, timestamp ? withTimestamp(options) : options);
     if (tracksReach) isConnect = true;
     return { code: '200', obj };
   } catch (error) {
-    const reply = tracksReach ? lost(error, ask) : failed(error, ask.silent);
+    const reply = tracksReach ? lost(error, options) : failed(error, options.silent);
     return error instanceof HttpError && error.text ? { ...reply, obj: error.text } : reply;
   }
 }
@@ -149,6 +149,6 @@ export const getFromThirdParty = (url: string, query?: Fields, { silent }: Pick<
 export const defaultErrorToastMsg = () => app.text('request_wrong');
 
 /** Shows the service's error message, or a default one, in a toast. */
-export function showFailure(reply: Reply, place?: ToastPosition) {
-  if (!isStale(reply)) app.toast(reply.msg || defaultErrorToastMsg(), place);
+export function showFailure(reply: Reply, position?: ToastPosition) {
+  if (!isStale(reply)) app.toast(reply.msg || defaultErrorToastMsg(), position);
 }

@@ -2,7 +2,7 @@ import { asUncertain, isStale, type Reply } from './client';
 
 /**
  * For a request's `ifLost`: finds out whether a request whose answer was lost has been carried out. If `look` finds the result, it has, and
- * `answer` replaces the lost one. If it finds nothing, the request has failed. If it rejects, the user is told that the outcome is unknown.
+ * `answer` replaces the lost one. If it finds nothing, the request has failed. If it rejects, a toast says that the outcome is unknown.
  */
 export const findOutcome = (look: () => Promise<{ answer?: unknown } | undefined>) => (reply: Reply) =>
   look().then(

@@ -38,7 +38,7 @@ export type AppOptions = {
 };
 
 export function phoneInMemory({ url, store = createStore(), os = 'android', bridges = {} }: AppOptions) {
-  const screen = { toasts: [] as { text: string; place?: ToastPosition }[], loading: 0 };
+  const screen = { toasts: [] as { text: string; position?: ToastPosition }[], loading: 0 };
   const nativeEvents: { name: string; payload: unknown }[] = [];
   const app: App = {
     store: storeOn(store.settings, store),
@@ -55,7 +55,7 @@ export function phoneInMemory({ url, store = createStore(), os = 'android', brid
     emitNative: (name, payload) => void nativeEvents.push({ name, payload }),
     language: () => 'en',
     text: (key) => key,
-    toast: (text, place) => void screen.toasts.push({ text, place }),
+    toast: (text, position) => void screen.toasts.push({ text, position }),
     showLoading: () => void (screen.loading += 1),
     hideLoading: () => void (screen.loading = 0),
   };

@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const films = {
+export const animations = {
   'air-excellent': () => require('./air-excellent.json'),
   'air-good': () => require('./air-good.json'),
   'air-heavy': () => require('./air-heavy.json'),
@@ -33,4 +33,4 @@ export const films = {
   'wind': () => require('./wind.json'),
 };
 
-export type FilmName = keyof typeof films;
+export type AnimationName = keyof typeof animations;

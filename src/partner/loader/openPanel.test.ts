@@ -52,14 +52,14 @@ test.each([
 ])('a panel that %s never starts', async (_, published, rnBundleAndroidUrl, downloaded) => {
   const phone = await start(published, downloaded);
   await phone.openPartnerPanel({ ...fire, rnBundleAndroidUrl }, true);
-  expect([loader.start.mock.calls, phone.screen.toasts]).toEqual([[], [{ text: 'operation_failed', place: 'center' }]]);
+  expect([loader.start.mock.calls, phone.screen.toasts]).toEqual([[], [{ text: 'operation_failed', position: 'center' }]]);
 });
 
 test.each(['download', 'start'] as const)('the user is told when the %s fails', async (step) => {
   const phone = await start({ sha256Android: sha256 });
   loader[step].mockRejectedValue(new Error('No space left'));
   await phone.openPartnerPanel(fire, true);
-  expect(phone.screen.toasts).toEqual([{ text: 'operation_failed', place: 'center' }]);
+  expect(phone.screen.toasts).toEqual([{ text: 'operation_failed', position: 'center' }]);
 });
 
 test('a second tap during the download starts the panel once', async () => {

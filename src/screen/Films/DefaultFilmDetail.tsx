@@ -9,7 +9,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { PlayerPage, useRoutePlayer } from '../Device/panel/Player/shared/PlayerPage';
 import { FilmPage } from './FilmPage';
-import { WatchKey } from './WatchKey';
+import { WatchButton } from './WatchButton';
 
 /** A film that a player has reported to the cloud. */
 export default function DefaultFilmDetail({ params }: { params: ParamsOf<'DefaultFilmDetail'> }) {
@@ -34,7 +34,7 @@ export default function DefaultFilmDetail({ params }: { params: ParamsOf<'Defaul
       poster={{ picture: coverImg, score: rating }}
       title={title}
       facts={[genre, `${t('director')}: ${director}`, `${t('score')}: ${rating || t('none_score')}`]}
-      actions={<WatchKey label={t('watch_now')} onPress={() => applyWrites(deviceId, playCommand.resource(Number(checkedType), id))} />}
+      actions={<WatchButton label={t('watch_now')} onPress={() => applyWrites(deviceId, playCommand.resource(Number(checkedType), id))} />}
       story={{ length: runTime ? joinWords(runTime, t('min')) : undefined, text: overview, actors: cast, actorLines: 10 }}
     />
   );

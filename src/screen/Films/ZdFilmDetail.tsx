@@ -16,7 +16,7 @@ import { PlayerPage, useRoutePlayer } from '../Device/panel/Player/shared/Player
 import { FilmPage } from './FilmPage';
 import { KnownPlayer } from './shared/KnownPlayer';
 import { scoreText } from './shared/posters';
-import { WatchKey } from './WatchKey';
+import { WatchButton } from './WatchButton';
 
 type FormProps = { player: Partial<DeviceRecord>; ip: string; movieId: string };
 
@@ -44,7 +44,7 @@ function VideoFile({ player, ip, movieId }: FormProps) {
       poster={{ score: '' }}
       title={name}
       facts={[]}
-      actions={<WatchKey label={t('watch_now')} onPress={play} />}
+      actions={<WatchButton label={t('watch_now')} onPress={play} />}
     />
   );
 }
@@ -66,7 +66,7 @@ function Title({ player, ip, movieId }: FormProps) {
       poster={{ picture: PlayerLocalApi.getPoster(ip, id), whole: true, score }}
       title={name}
       facts={[namesOf(data.genres), `${t('director')}: ${namesOf(data.directors)}`, `${t('score')}: ${score || t('none_score')}`]}
-      actions={<WatchKey label={t('watch_now')} onPress={play} />}
+      actions={<WatchButton label={t('watch_now')} onPress={play} />}
       story={{ length: runTime ? joinWords(runTime, t('min')) : undefined, text: aggregation?.overview, actors: namesOf(data.actors) }}
     >
       {versions.length > 1 ? <Versions count={versions.length} chosen={chosen} onChoose={setChosen} /> : null}

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
-import { useGlide } from '#/common/button/useGlide';
+import { useTransitionStyle } from '#/common/button/useTransitionStyle';
 import { useText } from '#/locales/text';
 import { MotionText } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
@@ -13,7 +13,7 @@ type Props = { chosen: ListName; /** Without it there are only the favourites. *
 export function ListTabs({ chosen, onChoose, margin }: Props) {
   const styles = useStyles();
   const t = useText();
-  const glide = useGlide(300);
+  const glide = useTransitionStyle(300);
   return (
     <View role={onChoose ? 'tablist' : undefined} style={[styles.tabs, { paddingHorizontal: margin }]}>
       {onChoose ? (

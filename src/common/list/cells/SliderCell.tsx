@@ -13,7 +13,7 @@ import { Cell, type CellProps } from './Cell';
 type Props = CellProps &
   Omit<SliderProps, 'name'> & {
     title: string;
-    /** The value with its unit, unless told. */
+    /** By default the value with its unit. */
     subtitle?: string;
     /** Colours the value, for a cell on a picture. */
     ink?: string;

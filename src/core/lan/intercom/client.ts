@@ -53,7 +53,7 @@ export async function akuvoxLogin(ip: string, { silent }: Quietness = {}) {
 }
 
 /** Resolves with the response's `data`. After an expired login it logs in again for the next request, and doesn't repeat this one. */
-async function ask(ip: string, path: string, request: LanOptions) {
+async function requestPanel(ip: string, path: string, request: LanOptions) {
   const reply = await send(ip, path, request);
   if (succeeded(reply)) return reply.json.data;
   if (isExpired(reply)) {
@@ -64,6 +64,7 @@ async function ask(ip: string, path: string, request: LanOptions) {
 }
 
 export const akuvoxGet = async (ip: string, path: string, { silent }: Quietness = {}) =>
-  ask(ip, path, { silent, query: { session: await getAkuvoxToken() } });
+  requestPanel(ip, path, { silent, query: { session: await getAkuvoxToken() } });
 
-export const akuvoxPost = async (ip: string, body: Fields) => ask(ip, '/api', { body: { ...body, session: await getAkuvoxToken() } });
+export const akuvoxPost = async (ip: string, body: Fields) =>
+  requestPanel(ip, '/api', { body: { ...body, session: await getAkuvoxToken() } });

@@ -31,7 +31,7 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
       const known = roomIds([...getFloors()]);
       setFloors(floors);
       if (!known || known === roomIds(floors)) return;
-      // The owner may have shared other rooms with a guest. Neither a push nor the lists' timestamps tell a phone that slept of it.
+      // The owner may have shared other rooms with a guest. A phone that slept learns it neither by a push nor from the lists' timestamps.
       void reloadLists();
       invalidate('rights');
     },

@@ -31,7 +31,7 @@ function BindDialog({ members, close }: { members: Members; close: (form?: BindF
   const title = t('combined_bind_family_member');
   const answers = <DialogButtons okText={t('ok1')} onOk={() => close({ memberId: member?.id ?? '', ...texts })} onCancel={() => close()} />;
   return (
-    <Sheet place="centre" name={title} footer={answers} style={styles.box}>
+    <Sheet position="centre" name={title} footer={answers} style={styles.box}>
       <View style={styles.form}>
         <Text role="heading" style={styles.title}>
           {title}

@@ -9,9 +9,9 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { musicControl } from './musicControl';
-import { MusicKey } from './MusicKey';
+import { MusicButton } from './MusicButton';
 import { PlayRing } from './PlayRing';
-import { QueueKey } from './queue/QueueKey';
+import { QueueButton } from './queue/QueueButton';
 import { TurningCover } from './Turning';
 import { useMusicInfo } from './useMusicHost';
 import { useReportedPosition } from './usePlayback';
@@ -46,14 +46,14 @@ export function MusicPlayerBar({ device, progress = 'line' }: { device: DeviceRe
         </Press>
         <View>
           {progress === 'ring' ? <PlayRing device={device} plays={plays} /> : null}
-          <MusicKey
+          <MusicButton
             label={t(plays ? 'pause' : 'play')}
             picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'}
             width={60}
             onPress={musicControl(device).togglePlay}
           />
         </View>
-        <QueueKey device={device} color={theme.textDefault} noQueueTip="playlists_tip" />
+        <QueueButton device={device} color={theme.textDefault} noQueueTip="playlists_tip" />
       </View>
       {progress === 'line' ? <ProgressLine device={device} /> : null}
     </View>

@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
-import { MusicKey } from './MusicKey';
+import { MusicButton } from './MusicButton';
 
 type Props = {
   /** Of the songs that have loaded. */
@@ -28,7 +28,7 @@ export function PlayAllBar({ count, onPlay, onEdit }: Props) {
         </Text>
       </Press>
       {onEdit ? (
-        <MusicKey label={t('buik_operation')} glyph="common_edit2" width={40} color={theme.moreIconColor} onPress={onEdit} />
+        <MusicButton label={t('buik_operation')} glyph="common_edit2" width={40} color={theme.moreIconColor} onPress={onEdit} />
       ) : null}
     </View>
   );

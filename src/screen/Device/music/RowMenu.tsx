@@ -5,7 +5,7 @@ import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { useTheme } from '#/theme/theme';
 import { colors } from './colors';
-import { MusicKey } from './MusicKey';
+import { MusicButton } from './MusicButton';
 
 export type RowAction<Row> = {
   label: string;
@@ -43,7 +43,7 @@ export function RowMenu<Row extends { title: string }>({ row, actions, onDone }:
     onDone(await chosen?.run(row));
   }
   return (
-    <MusicKey
+    <MusicButton
       ref={key}
       label={`${t('more')}, ${row.title}`}
       glyph="music_list_more"

@@ -1,5 +1,5 @@
 /* oxlint-disable velquarin/no-color-literal -- The table of page backgrounds, each with its dark and light colours. */
-import type { FilmName } from '#/img/motion';
+import type { AnimationName } from '#/img/motion';
 import type { Scheme } from '#/theme/theme';
 
 /** Top and foot of a gradient. */
@@ -8,7 +8,7 @@ type Pair = readonly [string, string];
 /** What a panel hands to `changeBg`: `{ ...GifConfig.cold, gif: on ? GifConfig.cold.gif : undefined }`. */
 export type Background = {
   key?: string;
-  gif?: FilmName;
+  gif?: AnimationName;
   noLoop?: boolean;
   /** The device runs, although no `gif` says so: its panel draws the animation itself. */
   running?: boolean;

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonImage } from '#/common/display/CommonImage';
 import { halo } from '#/common/display/halo';
 import { Lottie } from '#/common/display/Lottie';
-import { useGlide } from '#/common/button/useGlide';
+import { useTransitionStyle } from '#/common/button/useTransitionStyle';
 import { CategoryEnum } from '#/device/categories';
 import type { PictureName } from '#/img/picture';
 import { gradient } from '#/platform/gradient';
@@ -25,7 +25,7 @@ const SLIDE_MS = 600;
 /** All that a panel has put behind the page. */
 export function PageBackground({ entry, picture, shown }: Props) {
   const styles = useStyles();
-  const glide = useGlide(300);
+  const glide = useTransitionStyle(300);
   const [slidIn, setSlidIn] = useState(false);
   useEffect(() => {
     const timer = setTimeout(setSlidIn, SLIDE_MS, true);

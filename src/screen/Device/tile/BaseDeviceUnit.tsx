@@ -7,9 +7,9 @@ import { tileState, toggle } from '#/device/tileState';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useTheme } from '#/theme/theme';
-import { Badge, Battery, GatewayName, GatewayRole, SettingsKey } from './corner';
+import { Badge, Battery, GatewayName, GatewayRole, SettingsButton } from './corner';
 import { TileGlyph, TilePicture, TileWords } from './Face';
-import { PowerKey } from './Keys';
+import { PowerButton } from './TileButtons';
 import { signOf } from './sign';
 import { Tile } from './Tile';
 
@@ -23,11 +23,11 @@ type Props = {
   /** Adds the way to its settings, for a kind that opens no page of ours. */
   showDetailDot?: boolean;
   /** In place of the switch. */
-  keys?: ReactNode;
+  buttons?: ReactNode;
 };
 
 /** The square tile. For a kind that has a wide slot and no body of its own, it fills that slot. */
-export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys }: Props) {
+export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, buttons }: Props) {
   const t = useText();
   const { scheme } = useTheme();
   const values = useDeviceFunValMap(device.uuid);
@@ -45,7 +45,7 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
   }
 
   const sign = signOf(device, on, scheme);
-  const power = state.switchable ? <PowerKey shape={shape} label={device.name} on={on} onPress={flip} /> : null;
+  const power = state.switchable ? <PowerButton shape={shape} label={device.name} on={on} onPress={flip} /> : null;
   const isGateway = device.wirelessCategoryId === 'gateway';
   const isLinked = isGateway ? device.gwConnectStatus : undefined;
   const linkText = isLinked == null ? undefined : t(isLinked ? 'bind_connected' : 'bind_unconnected');
@@ -57,7 +57,7 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
       shape={shape}
       halo={light ? { color: light, strength: on ? iconOpacity : 0 } : undefined}
       alarming={alarming}
-      keys={keys ?? (showDetailDot ? <SettingsKey deviceId={device.uuid} /> : power)}
+      buttons={buttons ?? (showDetailDot ? <SettingsButton deviceId={device.uuid} /> : power)}
     >
       {'picture' in sign ? (
         <TilePicture device={device} shape={shape} name={sign.picture} />

@@ -11,7 +11,7 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
-import { GlyphKey, PowerKey } from './Keys';
+import { GlyphButton, PowerButton } from './TileButtons';
 import { Tile } from './Tile';
 
 /** An air conditioner or a floor heating: it is switched and made warmer or cooler without being opened. */
@@ -33,18 +33,18 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
 
   const steps = hasThermostat(device) ? (
     <>
-      <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} style={styles.cooler} onPress={() => step(-1)} />
-      <GlyphKey label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} style={styles.warmer} onPress={() => step(1)} />
+      <GlyphButton label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} style={styles.cooler} onPress={() => step(-1)} />
+      <GlyphButton label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} style={styles.warmer} onPress={() => step(1)} />
     </>
   ) : null;
   const keys = (
     <>
-      {hasPlainSwitch(device) ? <PowerKey shape="wide" label={device.name} on={on} disabled={locked} onPress={flip} /> : null}
+      {hasPlainSwitch(device) ? <PowerButton shape="wide" label={device.name} on={on} disabled={locked} onPress={flip} /> : null}
       {steps}
     </>
   );
   return (
-    <Tile device={device} shape="wide" halo={trueColor ? { color: trueColor, strength: Number(active) } : undefined} keys={keys}>
+    <Tile device={device} shape="wide" halo={trueColor ? { color: trueColor, strength: Number(active) } : undefined} buttons={keys}>
       <TileGlyph device={device} shape="wide" name={iconName} color={active ? trueColor : undefined} />
       <TileWords device={device} shape="wide" info={info} awake={active} />
       {hasThermostat(device) ? (

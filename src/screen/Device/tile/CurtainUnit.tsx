@@ -16,7 +16,7 @@ import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { useDisabledOperation } from './context';
 import { TileGlyph, TilePicture, TileWords } from './Face';
-import { GlyphKey } from './Keys';
+import { GlyphButton } from './TileButtons';
 import { Tile } from './Tile';
 
 type Props = { device: DeviceRecord };
@@ -31,7 +31,7 @@ export function CurtainUnit({ device }: Props) {
   const picture = kindOf(device.pageType).look.defaultImage;
   const info = position && t(position.side === 'open' ? 'open_percent' : 'closed_percent', { value: position.percent });
   return (
-    <Tile device={device} shape="low" halo={{ color: theme.curtain, strength: 1 }} keys={<Moves device={device} onMove={move} />}>
+    <Tile device={device} shape="low" halo={{ color: theme.curtain, strength: 1 }} buttons={<Moves device={device} onMove={move} />}>
       {picture ? (
         <TilePicture device={device} shape="low" name={picture} />
       ) : (
@@ -43,7 +43,7 @@ export function CurtainUnit({ device }: Props) {
 }
 
 export const WindowUnit = ({ device }: Props) => (
-  <Tile device={device} shape="low" keys={<Moves device={device} onMove={(way) => send(device, way)} />}>
+  <Tile device={device} shape="low" buttons={<Moves device={device} onMove={(way) => send(device, way)} />}>
     <TilePicture device={device} shape="low" name={kindOf(device.pageType).look.defaultImage ?? 'windowpng'} />
     <TileWords device={device} shape="low" />
   </Tile>
@@ -121,7 +121,7 @@ function Moves({ device, onMove }: Props & { onMove: (move: Move) => void }) {
   return (
     <View style={styles.moves}>
       {movesOf(device).map((move) => (
-        <GlyphKey key={move} glyph={moveFaces[move][0]} label={t(moveFaces[move][1])} onPress={() => onMove(move)} />
+        <GlyphButton key={move} glyph={moveFaces[move][0]} label={t(moveFaces[move][1])} onPress={() => onMove(move)} />
       ))}
     </View>
   );

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
-import { RunningText } from '#/common/display/RunningText';
+import { MarqueeText } from '#/common/display/MarqueeText';
 import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
@@ -75,9 +75,9 @@ export function RunningLine({ style, short, children }: { style: StyleProp<TextS
   const { size } = useTheme();
   return (
     <View>
-      <RunningText style={style} gap={size(50)} pace={50} rest={3000} short={short}>
+      <MarqueeText style={style} gap={size(50)} pace={50} rest={3000} short={short}>
         {children}
-      </RunningText>
+      </MarqueeText>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useTheme } from '#/theme/theme';
 import { TileGlyph, TileWords } from './Face';
-import { PowerKey } from './Keys';
+import { PowerButton } from './TileButtons';
 import { Tile } from './Tile';
 import { useLock, type AskPassword } from './useLock';
 
@@ -32,7 +32,7 @@ export function LockUnit({ device }: { device: DeviceRecord }) {
       device={device}
       shape="square"
       halo={trueColor ? { color: trueColor, strength: Number(open) } : undefined}
-      keys={operable && !hideSwitch ? <PowerKey shape="square" label={device.name} on={open} disabled={busy} onPress={act} /> : null}
+      buttons={operable && !hideSwitch ? <PowerButton shape="square" label={device.name} on={open} disabled={busy} onPress={act} /> : null}
     >
       <TileGlyph device={device} shape="square" name={open ? trueName : falseName} color={open ? trueColor : undefined} />
       <TileWords device={device} shape="square" info={open ? t('unlocked') : undefined} awake={open || scheme === 'light'} />

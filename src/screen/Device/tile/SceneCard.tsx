@@ -3,7 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import { AppIcon, hasIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Lottie } from '#/common/display/Lottie';
 import { Press } from '#/common/button/Press';
-import { RunningText } from '#/common/display/RunningText';
+import { MarqueeText } from '#/common/display/MarqueeText';
 import { useScene } from '#/core/home/scenes';
 import { triggerScene } from '#/core/home/triggerScene';
 import { unitSizes } from '#/device/kinds';
@@ -89,9 +89,9 @@ export function SceneCard({ uuid, record, disabledOperation, still, containerSty
           </Text>
         </View>
         <View style={[styles.line, hasBadge && styles.descBesideBadge]}>
-          <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
+          <MarqueeText style={styles.desc} gap={50} pace={20} rest={3000}>
             {scene.desc ?? ''}
-          </RunningText>
+          </MarqueeText>
         </View>
       </View>
       <Badge {...scene} />

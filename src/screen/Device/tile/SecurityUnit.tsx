@@ -11,7 +11,7 @@ import { makeStyles, useTheme, type ColorName } from '#/theme/theme';
 import { colors } from './colors';
 import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
-import { PictureKey, PowerKey } from './Keys';
+import { PictureButton, PowerButton } from './TileButtons';
 import { Tile } from './Tile';
 import { useSecurity } from './useSecurity';
 
@@ -43,12 +43,12 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
 
   const press = () => applyWrites(deviceId, securityCommand(securityState(getDeviceFunValMap(deviceId), phase)));
   const key = alarming ? (
-    <PictureKey label={t('disarm_alarm')} picture="deviceunit/alarm" style={styles.silence} onPress={press} />
+    <PictureButton label={t('disarm_alarm')} picture="deviceunit/alarm" style={styles.silence} onPress={press} />
   ) : (
-    <PowerKey shape="square" label={device.name} on={!!mode} onPress={press} />
+    <PowerButton shape="square" label={device.name} on={!!mode} onPress={press} />
   );
   return (
-    <Tile device={device} shape="square" alarming={alarming} halo={{ color: color ?? theme.armed, strength: color ? 1 : 0 }} keys={key}>
+    <Tile device={device} shape="square" alarming={alarming} halo={{ color: color ?? theme.armed, strength: color ? 1 : 0 }} buttons={key}>
       <TileGlyph device={device} shape="square" alarming={alarming} name={glyph} color={color} />
       {phase === 'arming' && left !== undefined ? (
         <Text role="timer" allowFontScaling={false} style={styles.left}>

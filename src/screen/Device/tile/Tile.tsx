@@ -22,11 +22,11 @@ type Props = {
   /** What it shows. A press anywhere on this opens the device. */
   children: ReactNode;
   /** Its controls, each placed absolutely. They lie above the rest and not in it: a screen reader can't reach a button in a button. */
-  keys?: ReactNode;
+  buttons?: ReactNode;
 };
 
 /** The card of every device tile. */
-export function Tile({ device, shape, halo, alarming, children, keys }: Props) {
+export function Tile({ device, shape, halo, alarming, children, buttons }: Props) {
   const styles = useStyles();
   const { disabled, still, onPress, onLongPress } = use(HandlingContext);
   const [pressed, setPressed] = useState<boolean>();
@@ -53,7 +53,7 @@ export function Tile({ device, shape, halo, alarming, children, keys }: Props) {
       >
         {children}
       </Press>
-      {offline ? <View style={styles.unreachable}>{keys}</View> : keys}
+      {offline ? <View style={styles.unreachable}>{buttons}</View> : buttons}
     </MotionView>
   );
 }

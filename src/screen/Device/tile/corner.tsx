@@ -68,7 +68,7 @@ export function GatewayRole({ role }: { role: number | undefined }) {
   );
 }
 
-export function SettingsKey({ deviceId }: { deviceId: string }) {
+export function SettingsButton({ deviceId }: { deviceId: string }) {
   const t = useText();
   const styles = useStyles();
   const disabled = useDisabledOperation();

@@ -32,7 +32,7 @@ function PasswordBox({ attempt, close }: { attempt: Attempt; close: () => void }
     <DialogButtons okText={t('ok1')} okStyle={[styles.ok, state === 'sent' && styles.waiting]} onOk={submit} onCancel={close} />
   );
   return (
-    <Sheet place="centre" name={title} style={styles.box} footer={answers}>
+    <Sheet position="centre" name={title} style={styles.box} footer={answers}>
       <View style={styles.body}>
         <Text role="heading" style={styles.title}>
           {title}

@@ -17,7 +17,7 @@ import { FilmShelf } from '../shared/FilmShelf';
 import { KnownPlayer } from '../shared/KnownPlayer';
 import { factsOf, MovieInfoApi, type MovieDetailRecord } from '../shared/movieInfo';
 import { movieFace, ratingText, serialOf } from '../shared/movies';
-import { WatchKey } from '../WatchKey';
+import { WatchButton } from '../WatchButton';
 import { downloadState, isFavourite } from './film';
 import { playMovie } from './playMovie';
 
@@ -89,7 +89,7 @@ function Film({ player, firstId }: { player: Partial<DeviceRecord>; firstId: str
       actions={
         <>
           <Heart on={favourite} onPress={() => oneAtATime(changeFavourite)} />
-          {state.label ? <WatchKey label={t(state.label)} onPress={() => oneAtATime(act)} /> : null}
+          {state.label ? <WatchButton label={t(state.label)} onPress={() => oneAtATime(act)} /> : null}
         </>
       }
       story={{ length: film.timeLong ? joinWords(film.timeLong, t('min')) : undefined, text: film.movieDesc }}

@@ -28,7 +28,7 @@ function ResumeDialog({ onAnswer }: { onAnswer: (from?: 'start' | 'there') => vo
     />
   );
   return (
-    <Sheet place="centre" role="alertdialog" name={question} footer={answers}>
+    <Sheet position="centre" role="alertdialog" name={question} footer={answers}>
       <Text style={styles.question}>{question}</Text>
     </Sheet>
   );

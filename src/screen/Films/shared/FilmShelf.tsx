@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { useText } from '#/locales/text';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { FilmCard } from './FilmCard';
@@ -21,7 +21,7 @@ export function FilmShelf({ films, onPress }: { films: readonly MovieSummary[]; 
     <View style={{ height: size(POSTER) + size(TITLE) * useTextScale() }}>
       <FlashList
         horizontal
-        renderScrollComponent={RowScroll}
+        renderScrollComponent={HorizontalScroll}
         data={films}
         showsHorizontalScrollIndicator={false}
         keyExtractor={({ id }) => String(id)}

@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Lottie } from '#/common/display/Lottie';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import type { MoviePart } from '#/service/dodad';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
@@ -77,7 +77,7 @@ export function PartStrip({ parts, currentId, byPicture, onPress }: ListProps) {
     <View style={byPicture ? styles.pictures : styles.numbers}>
       <FlashList
         horizontal
-        renderScrollComponent={RowScroll}
+        renderScrollComponent={HorizontalScroll}
         data={parts}
         extraData={currentId}
         showsHorizontalScrollIndicator={false}

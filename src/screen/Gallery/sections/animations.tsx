@@ -1,9 +1,9 @@
 import { Lottie } from '#/common/display/Lottie';
-import { films, type FilmName } from '#/img/motion';
+import { animations, type AnimationName } from '#/img/motion';
 import { makeStyles } from '#/theme/theme';
 import { Swatches } from '../Swatches';
 
-const names = Object.keys(films) as FilmName[];
+const names = Object.keys(animations) as AnimationName[];
 
 export default function Animations() {
   const styles = useStyles();

@@ -14,7 +14,7 @@ import { QrCode } from '#/common/display/QrCode';
 import { FittingText } from '#/common/display/FittingText';
 import { NarrowText } from '#/common/display/NarrowText';
 import { ProgressRing } from '#/common/display/ProgressRing';
-import { RunningText } from '#/common/display/RunningText';
+import { MarqueeText } from '#/common/display/MarqueeText';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { IconSlider } from '#/common/slider/IconSlider';
@@ -98,9 +98,9 @@ export default function Controls() {
           <ProgressRing name="Filter" percent={level} />
         </View>
       </Sample>
-      <Sample name="RunningText">
+      <Sample name="MarqueeText">
         <View style={styles.inset}>
-          <RunningText style={styles.text}>A title that is far too long for the one line that it has been given</RunningText>
+          <MarqueeText style={styles.text}>A title that is far too long for the one line that it has been given</MarqueeText>
         </View>
       </Sample>
       <Sample name="FittingText, NarrowText">

@@ -25,7 +25,7 @@ import { FadeSelectModal } from '#/screen/Device/panel/kit/FadeSelectModal';
 import { KeyGrid } from '#/screen/Device/panel/kit/keys/KeyGrid';
 import { RingPad } from '#/screen/Device/panel/kit/keys/RingPad';
 import { Rocker } from '#/screen/Device/panel/kit/keys/Rocker';
-import { ChoiceKey, KeyRow, SheetKey } from '#/screen/Device/panel/kit/ModeControl';
+import { ChoiceButton, ButtonRow, SheetButton } from '#/screen/Device/panel/kit/ModeControl';
 import { CommonSliderModal, SliderModal, StepperSheet } from '#/screen/Device/panel/kit/SliderModal';
 import { useFunSlider } from '#/screen/Device/panel/kit/useFunSlider';
 import EnergyConsumption from '#/screen/Device/panel/Sensor/EnergyConsumption';
@@ -97,17 +97,17 @@ function Keys() {
   const presets = [18, 21, 24].map((value) => ({ value, name: `${value}℃`, label: `${value}℃` }));
   return (
     <View style={styles.warm}>
-      <KeyRow>
-        <ChoiceKey funNo="settemp" icon="heater_temp" label="ChoiceKey" options={presets} />
-        <SheetKey icon="heater_gear" label="Stepper" sheet={(opened) => <StepperSheet {...opened} {...slider} unit="℃" />} />
-        <SheetKey
+      <ButtonRow>
+        <ChoiceButton funNo="settemp" icon="heater_temp" label="ChoiceButton" options={presets} />
+        <SheetButton icon="heater_gear" label="Stepper" sheet={(opened) => <StepperSheet {...opened} {...slider} unit="℃" />} />
+        <SheetButton
           icon="freshair_mode"
           label="List"
           sheet={(opened) => (
             <FadeSelectModal {...opened} options={presets} currentValue={slider.value} confirm={(value) => slider.onSend(Number(value))} />
           )}
         />
-      </KeyRow>
+      </ButtonRow>
     </View>
   );
 }

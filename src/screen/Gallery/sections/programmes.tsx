@@ -43,7 +43,7 @@ export default function Programmes() {
         <Text style={styles.left}>{left} s</Text>
         <View style={styles.bar}>
           <RunBar
-            keys={[
+            buttons={[
               { icon: runs ? 'kavra_pause' : 'kavra_running', label: runs ? 'Pause' : 'Start', lit: true, onPress: () => run(!runs) },
               { icon: 'kavra_fsr_stop', label: 'Cancel', dimmed: !runs, onPress: () => restart(90) },
             ]}

@@ -11,7 +11,7 @@ import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { chipsOf, meaningOf, type Chip } from './chips';
 import { forgetSwitchedOff, switchCategory, useSwitchedOff } from './switchedOff';
@@ -36,13 +36,16 @@ export function RunningStrip({ inset }: { inset: number }) {
 
   if (!hasDevices) return null;
   return (
-    <RowScroll style={[styles.strip, { marginHorizontal: -inset }]} contentContainerStyle={[styles.row, { paddingHorizontal: inset }]}>
+    <HorizontalScroll
+      style={[styles.strip, { marginHorizontal: -inset }]}
+      contentContainerStyle={[styles.row, { paddingHorizontal: inset }]}
+    >
       {chips.length ? (
         chips.map((chip) => <RunningChip key={chip.cid} {...chip} hasMoved={hasMoved} />)
       ) : (
         <Text style={styles.rest}>{t(offline ? 'offline' : 'nothing_running')}</Text>
       )}
-    </RowScroll>
+    </HorizontalScroll>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { InSight } from '#/common/display/RunningText';
+import { InSight } from '#/common/display/MarqueeText';
 import type { MainPageUnit } from '#/service/main';
 import { useTheme } from '#/theme/theme';
 import { GAP, placeUnits, rowWidth, sizeOf, type Slot } from './layout';

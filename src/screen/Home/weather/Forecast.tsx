@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { useTextScale } from '#/platform/textSize';
 import type { WeatherDetailInfo } from '#/service/common';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -28,7 +28,7 @@ export function DayCard({ sunRise, sunSet, hourForecast }: WeatherDetailInfo) {
           <Text style={styles.headerText}>{`${t('sunset')}：${sunSet ?? ''}`}</Text>
         </View>
       </View>
-      <RowScroll contentContainerStyle={styles.hours}>
+      <HorizontalScroll contentContainerStyle={styles.hours}>
         {hourForecast?.map(({ temp, weatherIcon, timeShow }, index) => (
           <View key={index} style={styles.hour}>
             <Text style={styles.temp}>{temp}℃</Text>
@@ -36,7 +36,7 @@ export function DayCard({ sunRise, sunSet, hourForecast }: WeatherDetailInfo) {
             <Text style={styles.time}>{timeShow}</Text>
           </View>
         ))}
-      </RowScroll>
+      </HorizontalScroll>
     </View>
   );
 }

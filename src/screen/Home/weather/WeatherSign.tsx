@@ -44,7 +44,7 @@ export function WeatherSign({ iconIndex, side, replays }: Props) {
   const box = { width: size(side), height: size(side) };
   if (!sign) return null;
   const plays = settled && (sign.loop ? focused : returns > 0);
-  if (plays) return <Lottie key={returns} name={sign.film} still={sign.still} loop={sign.loop} style={box} />;
+  if (plays) return <Lottie key={returns} name={sign.animation} still={sign.still} loop={sign.loop} style={box} />;
   return (
     <View style={box}>
       <CommonImage name={sign.still} fills fit="contain" />

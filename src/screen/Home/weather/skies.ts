@@ -1,17 +1,17 @@
-import type { FilmName } from '#/img/motion';
+import type { AnimationName } from '#/img/motion';
 import type { PictureName } from '#/img/picture';
 
-/** `loop` is false for a film that builds its picture up and then rests. */
-type Sign = { film: FilmName; still: PictureName; loop: boolean };
+/** `loop` is false for an animation that builds its picture up and then rests. */
+type Sign = { animation: AnimationName; still: PictureName; loop: boolean };
 
 const skies = new Map<unknown, Sign & { backdrop: PictureName }>([
-  ['cloud', { film: 'cloud', still: 'weather/detail_cloud', backdrop: 'weather/weather_cloud', loop: false }],
-  ['sun', { film: 'sun', still: 'weather/detail_sun', backdrop: 'weather/weather_sun', loop: false }],
-  ['fog', { film: 'fog', still: 'weather/detail_foggy', backdrop: 'weather/weather_fog', loop: true }],
-  ['rain', { film: 'rain', still: 'weather/detail_rain', backdrop: 'weather/weather_rain', loop: true }],
-  ['snow', { film: 'snow', still: 'weather/detail_snow', backdrop: 'weather/weather_snow', loop: true }],
-  ['overcast', { film: 'overcast', still: 'weather/detail_overcast', backdrop: 'weather/weather_overcast', loop: true }],
-  ['sandstorm', { film: 'sandstorm', still: 'weather/detail_sandstorm', backdrop: 'weather/weather_sandstorm', loop: true }],
+  ['cloud', { animation: 'cloud', still: 'weather/detail_cloud', backdrop: 'weather/weather_cloud', loop: false }],
+  ['sun', { animation: 'sun', still: 'weather/detail_sun', backdrop: 'weather/weather_sun', loop: false }],
+  ['fog', { animation: 'fog', still: 'weather/detail_foggy', backdrop: 'weather/weather_fog', loop: true }],
+  ['rain', { animation: 'rain', still: 'weather/detail_rain', backdrop: 'weather/weather_rain', loop: true }],
+  ['snow', { animation: 'snow', still: 'weather/detail_snow', backdrop: 'weather/weather_snow', loop: true }],
+  ['overcast', { animation: 'overcast', still: 'weather/detail_overcast', backdrop: 'weather/weather_overcast', loop: true }],
+  ['sandstorm', { animation: 'sandstorm', still: 'weather/detail_sandstorm', backdrop: 'weather/weather_sandstorm', loop: true }],
 ]);
 
 /** A missing key counts as clouds. An unknown key has no pictures. */
@@ -19,6 +19,6 @@ export const skyOf = (key: string | number | undefined) => skies.get(key ?? 'clo
 
 /** The picture and animation on the Home tab. At night they show the night, but whether the animation is endless depends on the weather. */
 export function signOf(iconIndex: string | undefined, night: boolean): Sign | undefined {
-  const sign = night ? ({ film: 'night', still: 'weather/detail_night' } as const) : skyOf(iconIndex);
-  return sign && { film: sign.film, still: sign.still, loop: skies.get(iconIndex)?.loop ?? true };
+  const sign = night ? ({ animation: 'night', still: 'weather/detail_night' } as const) : skyOf(iconIndex);
+  return sign && { animation: sign.animation, still: sign.still, loop: skies.get(iconIndex)?.loop ?? true };
 }

@@ -13,7 +13,7 @@ test.each([
   ['sun', true, ['night', false]],
 ])('the sign of %s (night: %s) and whether it loops', (iconIndex, night, expected) => {
   const sign = signOf(iconIndex, night);
-  expect(sign && [sign.film, sign.loop]).toEqual(expected);
+  expect(sign && [sign.animation, sign.loop]).toEqual(expected);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 // Not `DragSortGrid`: that has equal cells and draws all of them.
 import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, ScrollView, View } from 'react-native';
-import { InSight } from '#/common/display/RunningText';
+import { InSight } from '#/common/display/MarqueeText';
 import { moved } from '#/common/list/moved';
 import { useTouchHold } from '#/platform/touchHold';
 import { GAP, placeUnits, rowWidth, type Slot } from '#/screen/Home/shared/layout';

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { SlideInPanel } from './SlideInPanel';
 
@@ -30,7 +30,13 @@ export function ActionBar({ actions, onAction }: { actions: readonly BarAction[]
           <Text style={styles.promptText}>{t('please_select')}</Text>
         </View>
       ) : (
-        <RowScroll role="toolbar" showsHorizontalScrollIndicator persistentScrollbar style={styles.bar} contentContainerStyle={styles.row}>
+        <HorizontalScroll
+          role="toolbar"
+          showsHorizontalScrollIndicator
+          persistentScrollbar
+          style={styles.bar}
+          contentContainerStyle={styles.row}
+        >
           {actions.map((action) => (
             <Press
               key={action.glyph}
@@ -46,7 +52,7 @@ export function ActionBar({ actions, onAction }: { actions: readonly BarAction[]
               </Text>
             </Press>
           ))}
-        </RowScroll>
+        </HorizontalScroll>
       )}
     </SlideInPanel>
   );

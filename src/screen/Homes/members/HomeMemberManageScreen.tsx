@@ -7,7 +7,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
 import { CardColumns } from '#/common/list/SettingList';
-import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { SwipeRow, type SwipeAction } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -51,7 +51,7 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
     if (await members.remove(member)) members.update((all) => all.filter(({ memberId }) => memberId !== member.memberId));
   }
 
-  const keysOf = (member: FamilyMember): SwipeKey[] => [
+  const keysOf = (member: FamilyMember): SwipeAction[] => [
     {
       text: t(member.authLevel ? 'combined_cancel_admin' : 'set_administrator'),
       backgroundColor: theme.adminKey,

@@ -44,7 +44,7 @@ export function ShareDialog({ title, height, buttons = [], onClose, children }: 
   );
   return (
     <Portal onClose={onClose}>
-      <Sheet place="centre" name={title} header={header} footer={footer} maskStyle={styles.mask} style={[styles.box, { height }]}>
+      <Sheet position="centre" name={title} header={header} footer={footer} maskStyle={styles.mask} style={[styles.box, { height }]}>
         <View style={styles.body}>{children}</View>
       </Sheet>
     </Portal>

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useGlide } from '#/common/button/useGlide';
+import { useTransitionStyle } from '#/common/button/useTransitionStyle';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { HeaderBar } from '#/common/page/HeaderBar';
@@ -8,7 +8,7 @@ import { useLeave } from '#/navigation/useLeave';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { useTextScale } from '#/platform/textSize';
 import type { RoomStatusItem } from '#/service/room';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -48,7 +48,7 @@ export function RoomHeader({ background, readings }: Props) {
         </View>
       </View>
       {readings.length > 0 ? (
-        <RowScroll style={{ height }} contentContainerStyle={styles.readings}>
+        <HorizontalScroll style={{ height }} contentContainerStyle={styles.readings}>
           {readings.map(({ name, iconUrl, val, title }) => (
             <View key={name} accessible style={styles.reading}>
               <View style={styles.measure}>
@@ -60,7 +60,7 @@ export function RoomHeader({ background, readings }: Props) {
               <Text style={styles.caption}>{title}</Text>
             </View>
           ))}
-        </RowScroll>
+        </HorizontalScroll>
       ) : null}
     </>
   );
@@ -72,7 +72,7 @@ export function RoomStrip({ title, collapsed }: { title: string; collapsed: bool
   const { theme, size } = useTheme();
   const { top } = useScreenScale();
   const leave = useLeave();
-  const fade = useGlide(300);
+  const fade = useTransitionStyle(300);
   const color = collapsed ? theme.titleTextColor : theme.white;
 
   return (

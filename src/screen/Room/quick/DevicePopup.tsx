@@ -12,7 +12,7 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { ClimateQuickControl, CurtainQuickControl, FreshAirQuickControl, MovieQuickControl, MusicQuickControl } from './controls';
-import { ArrowKey } from './keys';
+import { ArrowButton } from './buttons';
 import { LightQuickControl } from './LightQuickControl';
 
 type Props = { structId: string; category: CategoryInfo };
@@ -35,7 +35,7 @@ function DevicePopup({ structId, category }: Props) {
   const devices = useDeviceList(structId, category.uuid).filter(({ pageType }) => !kindOf(pageType).flags.includes('notMusic'));
   const isOffline = useBusValue(['cut_off_change', 'ws_reg_change'], () => devices.some(({ uuid }) => isUnreachable(uuid)));
   return (
-    <Sheet place="centre" name={t(category.nameKey)} style={styles.box}>
+    <Sheet position="centre" name={t(category.nameKey)} style={styles.box}>
       {/* They still work, as the keys of an offline tile do. If they were any paler, some words couldn't be read. */}
       <View style={isOffline && styles.offline}>
         {category.uuid === CategoryEnum.light ? (
@@ -72,11 +72,11 @@ function OneAtATime({ categoryId, devices }: { categoryId: string; devices: Devi
       </View>
       {devices.length > 1 ? (
         <View style={[styles.row, styles.stepper]}>
-          <ArrowKey back glyphSize={32} color={theme.textC} onPress={() => step(-1)} />
+          <ArrowButton back glyphSize={32} color={theme.textC} onPress={() => step(-1)} />
           <Text numberOfLines={2} aria-live="polite" style={styles.text}>
             {device?.name}
           </Text>
-          <ArrowKey glyphSize={32} color={theme.textC} onPress={() => step(1)} />
+          <ArrowButton glyphSize={32} color={theme.textC} onPress={() => step(1)} />
         </View>
       ) : null}
     </>

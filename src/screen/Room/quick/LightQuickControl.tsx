@@ -7,13 +7,13 @@ import { getDeviceFunValMap } from '#/core/home/values';
 import { isSwitchedOn } from '#/device/light';
 import { roomLightWrites, takesColor, takesLevel, takesTemperature, type RoomLighting } from '#/device/roomLights';
 import { useText } from '#/locales/text';
-import { GlyphKey } from '#/screen/Device/tile/Keys';
+import { GlyphButton } from '#/screen/Device/tile/TileButtons';
 import { useUntil } from '#/screen/Device/tile/useUntil';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
-import { ArrowKey, SwitchKey } from './keys';
-import { ChooseColorsKey, RoomColors } from './RoomColors';
+import { ArrowButton, SwitchButton } from './buttons';
+import { ChooseColorsButton, RoomColors } from './RoomColors';
 import { Swatch } from './Swatch';
 
 const levels = [
@@ -56,14 +56,14 @@ export function LightQuickControl({ structId, lights }: Props) {
 
   return (
     <View style={styles.row}>
-      <ArrowKey back {...arrow(index - 1)} />
+      <ArrowButton back {...arrow(index - 1)} />
       <View style={styles.page}>
         {page === 'level' ? (
           <>
-            <SwitchKey on={on} onPress={() => send({ on: !on })} />
+            <SwitchButton on={on} onPress={() => send({ on: !on })} />
             {lights.some(takesLevel)
               ? levels.map(([glyph, bright]) => (
-                  <GlyphKey key={glyph} label={`${t('brightness')} ${bright}%`} glyph={glyph} onPress={() => send({ bright })} />
+                  <GlyphButton key={glyph} label={`${t('brightness')} ${bright}%`} glyph={glyph} onPress={() => send({ bright })} />
                 ))
               : null}
           </>
@@ -73,8 +73,8 @@ export function LightQuickControl({ structId, lights }: Props) {
           : null}
         {page === 'color' ? <RoomColors structId={structId} onPress={(color) => send({ color })} /> : null}
       </View>
-      <ArrowKey {...arrow(index + 1)} />
-      {page === 'color' ? <ChooseColorsKey structId={structId} /> : null}
+      <ArrowButton {...arrow(index + 1)} />
+      {page === 'color' ? <ChooseColorsButton structId={structId} /> : null}
     </View>
   );
 }

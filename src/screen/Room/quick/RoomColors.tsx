@@ -10,7 +10,7 @@ import { hsv2Hex } from '#/core/format/color';
 import { list, number, record, text } from '#/core/request/readers';
 import { roomColors, type RoomColor } from '#/device/roomLights';
 import { useText } from '#/locales/text';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { getLightQuickShowBtn, setLightQuickShowBtn, useLightQuickShowBtn } from '#/screen/Device/panel/Light/shared/settings';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
@@ -38,7 +38,7 @@ function ColorRow({ chosen, onPress }: { chosen: RoomColor[]; onPress: (color: R
   const [fraction, setFraction] = useState(0);
   return (
     <View style={styles.page}>
-      <RowScroll
+      <HorizontalScroll
         scrollEnabled={chosen.length >= FITTING}
         scrollEventThrottle={16}
         contentContainerStyle={styles.swatches}
@@ -49,7 +49,7 @@ function ColorRow({ chosen, onPress }: { chosen: RoomColor[]; onPress: (color: R
         {chosen.map((color) => (
           <Swatch key={color.id} {...faceOf(color)} onPress={() => onPress(color)} />
         ))}
-      </RowScroll>
+      </HorizontalScroll>
       {chosen.length > FITTING ? (
         <View style={styles.track}>
           <View style={[styles.thumb, { left: fraction * size(25) }]} />
@@ -59,7 +59,7 @@ function ColorRow({ chosen, onPress }: { chosen: RoomColor[]; onPress: (color: R
   );
 }
 
-export function ChooseColorsKey({ structId }: { structId: string }) {
+export function ChooseColorsButton({ structId }: { structId: string }) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useTheme(colors);

@@ -15,11 +15,11 @@ import { playerCommand, playerPlays, playerVolumeCommand, takesTransportKeys } f
 import { volumeKeyWrites } from '#/device/playerVolume';
 import { useText } from '#/locales/text';
 import { moveFaces, useCurtainMove } from '#/screen/Device/tile/CurtainUnit';
-import { GlyphKey, PictureKey } from '#/screen/Device/tile/Keys';
+import { GlyphButton, PictureButton } from '#/screen/Device/tile/TileButtons';
 import { useMusicHost } from '#/screen/Device/tile/media/MusicUnit';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
-import { SwitchKey } from './keys';
+import { SwitchButton } from './buttons';
 
 type Props = { device: DeviceRecord };
 
@@ -27,15 +27,15 @@ type Props = { device: DeviceRecord };
 function DeviceSwitch({ device, isOn }: Props & { isOn?: boolean }) {
   const { present, on: switched, send } = useFun(device, 'switch');
   const on = isOn ?? switched;
-  return present ? <SwitchKey on={on} onPress={() => send(!on)} /> : null;
+  return present ? <SwitchButton on={on} onPress={() => send(!on)} /> : null;
 }
 
 function VolumeKeys({ onStep }: { onStep: (direction: 1 | -1) => void }) {
   const t = useText();
   return (
     <>
-      <GlyphKey label={t('volume_down')} glyph="voice_reduce" onPress={() => onStep(-1)} />
-      <GlyphKey label={t('volume_up')} glyph="voice_add" onPress={() => onStep(1)} />
+      <GlyphButton label={t('volume_down')} glyph="voice_reduce" onPress={() => onStep(-1)} />
+      <GlyphButton label={t('volume_up')} glyph="voice_add" onPress={() => onStep(1)} />
     </>
   );
 }
@@ -51,9 +51,9 @@ export function ClimateQuickControl({ device }: Props) {
   if (!hasThermostat(device)) return power;
   return (
     <>
-      <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} onPress={() => step(-1)} />
+      <GlyphButton label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} onPress={() => step(-1)} />
       <Text style={[styles.temperature, !active && styles.resting]}>{shownTemperature(device, values)}℃</Text>
-      <GlyphKey label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} onPress={() => step(1)} />
+      <GlyphButton label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} onPress={() => step(1)} />
       {power}
     </>
   );
@@ -72,7 +72,7 @@ export function FreshAirQuickControl({ device }: Props) {
     <>
       <DeviceSwitch device={device} />
       {checkHasFun(device, 'windspeed')
-        ? windSpeeds.map(([glyph, label], speed) => <GlyphKey key={glyph} label={t(label)} glyph={glyph} onPress={() => send(speed)} />)
+        ? windSpeeds.map(([glyph, label], speed) => <GlyphButton key={glyph} label={t(label)} glyph={glyph} onPress={() => send(speed)} />)
         : null}
     </>
   );
@@ -82,7 +82,7 @@ export function CurtainQuickControl({ device }: Props) {
   const t = useText();
   const move = useCurtainMove(device);
   return quickMovesOf(device).map((way) => (
-    <GlyphKey key={way} glyph={moveFaces[way][0]} label={t(moveFaces[way][1])} onPress={() => move(way)} />
+    <GlyphButton key={way} glyph={moveFaces[way][0]} label={t(moveFaces[way][1])} onPress={() => move(way)} />
   ));
 }
 
@@ -92,13 +92,13 @@ export function MusicQuickControl({ device }: Props) {
   const control = useMusicHost(device);
   return (
     <>
-      <PictureKey label={t('previous_song')} picture="deviceunit/last" onPress={() => control.prevOrNext('prev')} />
-      <PictureKey
+      <PictureButton label={t('previous_song')} picture="deviceunit/last" onPress={() => control.prevOrNext('prev')} />
+      <PictureButton
         label={t(plays ? 'pause' : 'play')}
         picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'}
         onPress={control.togglePlay}
       />
-      <PictureKey label={t('next_song')} picture="deviceunit/next" onPress={() => control.prevOrNext('next')} />
+      <PictureButton label={t('next_song')} picture="deviceunit/next" onPress={() => control.prevOrNext('next')} />
       {hasVolume(device) ? <VolumeKeys onStep={control.stepVolume} /> : null}
     </>
   );
@@ -126,7 +126,7 @@ export function MovieQuickControl({ device }: Props) {
 
   return (
     <>
-      <GlyphKey
+      <GlyphButton
         label={t(plays ? 'pause' : 'play')}
         glyph={plays ? 'list_block_curtain_pause' : 'list_block_monitor_play'}
         disabled={!controllable}

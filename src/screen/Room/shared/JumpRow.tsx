@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 
@@ -25,13 +25,13 @@ export function JumpRow<Item extends { key: string }>({ items, button, target, s
   }, [target, margin]);
 
   return (
-    <RowScroll ref={row} style={[styles.row, style]} contentContainerStyle={[styles.buttons, { paddingHorizontal: margin }]}>
+    <HorizontalScroll ref={row} style={[styles.row, style]} contentContainerStyle={[styles.buttons, { paddingHorizontal: margin }]}>
       {items.map((item, index) => (
         <View key={item.key} ref={(view) => void buttons.current.set(item.key, view)} collapsable={false}>
           {button(item, index)}
         </View>
       ))}
-    </RowScroll>
+    </HorizontalScroll>
   );
 }
 

@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { useRunningDevicesInRoom } from '#/core/home/running';
 import { CategoryEnum, getCategoryByCid, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { showDevicePopup } from '../quick/DevicePopup';
 
@@ -23,7 +23,7 @@ export function DeviceBox({ roomId, grid, pictured, open }: Props & { grid: bool
   const styles = useStyles();
   const running = useRunningDevicesInRoom(roomId);
   return (
-    <RowScroll tabIndex={-1} style={styles.box} contentContainerStyle={[styles.row, grid && styles.tight]}>
+    <HorizontalScroll tabIndex={-1} style={styles.box} contentContainerStyle={[styles.row, grid && styles.tight]}>
       <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={() => open()} />
       {categories.map((category) => {
         const ids = running[category.uuid];
@@ -31,7 +31,7 @@ export function DeviceBox({ roomId, grid, pictured, open }: Props & { grid: bool
           <Disc key={category.uuid} category={category} on={ids.length > 0} roomId={roomId} pictured={pictured} open={open} />
         ) : null;
       })}
-    </RowScroll>
+    </HorizontalScroll>
   );
 }
 

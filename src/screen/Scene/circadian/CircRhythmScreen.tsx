@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { Card } from '#/common/list/Card';
-import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { SwipeRow, type SwipeAction } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
 import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
@@ -59,8 +59,8 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
     if (agreed) await isAccepted(ServiceApi.delCircRhythmTemp({ id }));
   }
 
-  const editKey: SwipeKey = { text: t('edit'), type: 'primary', onPress: () => open(id) };
-  const deleteKey: SwipeKey = { text: t('delete'), type: 'delete', onPress: adminOnly(remove) };
+  const editKey: SwipeAction = { text: t('edit'), type: 'primary', onPress: () => open(id) };
+  const deleteKey: SwipeAction = { text: t('delete'), type: 'delete', onPress: adminOnly(remove) };
   return (
     <Card>
       <SwipeRow name={name} right={[...(canEdit ? [editKey] : []), ...(canDel ? [deleteKey] : [])]}>

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { SceneIcon } from '#/common/display/icons';
-import { RunningText } from '#/common/display/RunningText';
+import { MarqueeText } from '#/common/display/MarqueeText';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
@@ -27,9 +27,9 @@ export function RecommendedCards({ templates, handedOn }: Props) {
                 {title}
               </Text>
               <View style={styles.besidePlus}>
-                <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
+                <MarqueeText style={styles.desc} gap={50} pace={20} rest={3000}>
                   {desc ?? ''}
-                </RunningText>
+                </MarqueeText>
               </View>
             </View>
             <Press

@@ -73,7 +73,7 @@ export function TemplateRow({ row, section, assign, remove }: RowActions & { row
             name={entry.name || t('unknown')}
             desc={entry.desc}
             icon={iconOf(row, entry)}
-            keys={[{ text: t('delete'), type: 'delete', onPress: () => remove(row, position) }]}
+            actions={[{ text: t('delete'), type: 'delete', onPress: () => remove(row, position) }]}
           >
             <Value text={valueText(t, entry, isAction(row))} />
           </ItemRow>

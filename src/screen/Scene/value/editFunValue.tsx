@@ -43,7 +43,7 @@ function FunValueEditorModal({ request, onAnswer }: { request: FunValueRequest; 
     </View>
   );
   return (
-    <Sheet name={title} place="screen" header={row?.own ? undefined : header}>
+    <Sheet name={title} position="screen" header={row?.own ? undefined : header}>
       {row ? <row.View {...props} /> : <CommonEmptyView type="common" title={t('no_data')} />}
     </Sheet>
   );

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useChosenInMiddle } from '#/common/page/useChosenInMiddle';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 
@@ -12,7 +12,7 @@ export function ChipRow({ names, index, onIndex }: Props) {
   const styles = useStyles();
   const { row, onLayout } = useChosenInMiddle(index);
   return (
-    <RowScroll {...row} role="tablist" style={styles.row} contentContainerStyle={styles.chips}>
+    <HorizontalScroll {...row} role="tablist" style={styles.row} contentContainerStyle={styles.chips}>
       {names.map((name, each) => (
         <Press
           key={each}
@@ -25,7 +25,7 @@ export function ChipRow({ names, index, onIndex }: Props) {
           <Text style={[styles.name, each === index && styles.chosenName]}>{name}</Text>
         </Press>
       ))}
-    </RowScroll>
+    </HorizontalScroll>
   );
 }
 

@@ -9,7 +9,7 @@ import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
-import { MusicKey } from '../MusicKey';
+import { MusicButton } from '../MusicButton';
 import { useRouteHost } from '../useRouteHost';
 import { ShownRows, useHostRows, type HostList } from './HostRows';
 import { LibraryPage } from './LibraryPage';
@@ -77,7 +77,7 @@ export function MinePage({ deviceId, account, tabs, onAdd, onExit }: Props) {
           <TabBar names={tabs.map(({ label }) => label)} index={index} onIndex={setIndex} />
         </View>
         {onAdd ? (
-          <MusicKey label={t('add')} glyph="remote_add" width={40} color={theme.textDefault} onPress={() => oneAtATime(add)} />
+          <MusicButton label={t('add')} glyph="remote_add" width={40} color={theme.textDefault} onPress={() => oneAtATime(add)} />
         ) : null}
       </View>
       <Pager

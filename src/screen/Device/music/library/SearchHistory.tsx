@@ -6,7 +6,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
-import { MusicKey } from '../MusicKey';
+import { MusicButton } from '../MusicButton';
 import { musicHistory, useMusicHistory } from '../settings';
 
 /** Puts a text at the front of what was searched for on a host. */
@@ -31,7 +31,7 @@ export function SearchHistory({ deviceId, onPress }: { deviceId: string; onPress
         <Text role="heading" style={styles.title}>
           {t('search_history')}
         </Text>
-        <MusicKey label={t('clear')} glyph="common_clean" width={32} color={theme.text9} onPress={() => void clear()} />
+        <MusicButton label={t('clear')} glyph="common_clean" width={32} color={theme.text9} onPress={() => void clear()} />
       </View>
       {/* Another history is measured anew. */}
       <Texts key={history.join('\n')} texts={history} onPress={onPress} />

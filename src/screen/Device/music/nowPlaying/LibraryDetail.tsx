@@ -12,15 +12,15 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
-import { QueueKey } from '../queue/QueueKey';
+import { QueueButton } from '../queue/QueueButton';
 import { useMusicInfo, useStartedHost } from '../useMusicHost';
 import { useRouteHost } from '../useRouteHost';
 import { nowPlayingFamilies } from './families';
-import { FavouriteKey } from './FavouriteKey';
+import { FavouriteButton } from './FavouriteButton';
 import { Lyrics } from './Lyrics';
 import { MusicColumn } from './MusicColumn';
 import { NowPlayingPage } from './NowPlayingPage';
-import { PartyKey } from './PartyKey';
+import { PartyButton } from './PartyButton';
 import { Playback } from './Playback';
 import { PlayerAction } from './PlayerAction';
 import { SharedProgress } from './Progress';
@@ -84,10 +84,10 @@ export default function LibraryDetail({ params: { deviceId } }: { params: { devi
         <MusicColumn stage={stage}>
           {family.namesHost && !showsLyrics ? <SongWords title={info.title} singer={info.singer} /> : null}
           <View style={styles.row}>
-            {family.party && checkHasFun(device, 'chsameplay') ? <PartyKey deviceId={deviceId} party={family.party} /> : null}
-            {family.favourite ? <FavouriteKey device={device} favourite={family.favourite} /> : null}
+            {family.party && checkHasFun(device, 'chsameplay') ? <PartyButton deviceId={deviceId} party={family.party} /> : null}
+            {family.favourite ? <FavouriteButton device={device} favourite={family.favourite} /> : null}
             <View style={styles.end}>
-              <QueueKey device={device} color={theme.onCover} noQueueTip={family.noQueueTip} />
+              <QueueButton device={device} color={theme.onCover} noQueueTip={family.noQueueTip} />
             </View>
           </View>
           <SharedProgress />

@@ -7,7 +7,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
-import { QueueKey } from '../queue/QueueKey';
+import { QueueButton } from '../queue/QueueButton';
 import { useFunPicker } from '../useFunPicker';
 import { useMusicInfo, useStartedHost } from '../useMusicHost';
 import { useRouteHost } from '../useRouteHost';
@@ -52,7 +52,7 @@ function SourceRow({ device }: { device: DeviceRecord }) {
         ) : null}
       </View>
       {source.present ? <Choice label={t('select_source')} value={source.name} onPress={source.pick} /> : null}
-      <QueueKey device={device} color={theme.onCover} />
+      <QueueButton device={device} color={theme.onCover} />
     </View>
   );
 }

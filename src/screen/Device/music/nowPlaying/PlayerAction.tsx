@@ -8,7 +8,7 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { musicControl } from '../musicControl';
-import { MusicKey } from '../MusicKey';
+import { MusicButton } from '../MusicButton';
 import { MusicVolumeModal } from '../MusicVolumeModal';
 
 /** Play mode, previous, play or pause, next, and volume. A key that the host lacks leaves its place empty. */
@@ -24,7 +24,7 @@ export function PlayerAction({ device, end }: { device: DeviceRecord; /** In pla
     <View style={styles.row}>
       <View style={styles.end}>
         {checkHasFun(device, 'playmode') ? (
-          <MusicKey
+          <MusicButton
             label={t(mode?.text ?? '播放模式')}
             glyph={mode?.icon ?? (device.pageType === 'sbk' ? 'music_mode_random' : 'music_mode_loop')}
             width={56}
@@ -33,19 +33,19 @@ export function PlayerAction({ device, end }: { device: DeviceRecord; /** In pla
           />
         ) : null}
       </View>
-      <MusicKey label={t('previous_song')} picture="panel/music/detail_prev" width={80} onPress={() => control.prevOrNext('prev')} />
-      <MusicKey
+      <MusicButton label={t('previous_song')} picture="panel/music/detail_prev" width={80} onPress={() => control.prevOrNext('prev')} />
+      <MusicButton
         label={t(plays ? 'pause' : 'play')}
         picture={plays ? 'panel/music/detail_pause' : 'panel/music/detail_play'}
         width={100}
         onPress={control.togglePlay}
       />
-      <MusicKey label={t('next_song')} picture="panel/music/detail_next" width={80} onPress={() => control.prevOrNext('next')} />
+      <MusicButton label={t('next_song')} picture="panel/music/detail_next" width={80} onPress={() => control.prevOrNext('next')} />
       <View style={styles.end}>
         {end === undefined ? (
           <MusicVolumeModal
             device={device}
-            renderKey={(open) => <MusicKey label={t('vol')} glyph="music_detail_vol" width={56} color={color} onPress={open} />}
+            renderKey={(open) => <MusicButton label={t('vol')} glyph="music_detail_vol" width={56} color={color} onPress={open} />}
           />
         ) : (
           end

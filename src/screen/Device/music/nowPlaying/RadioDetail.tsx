@@ -11,7 +11,7 @@ import { isMuted, volumeOf, volumeRange } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, useTheme } from '#/theme/theme';
-import { MusicKey } from '../MusicKey';
+import { MusicButton } from '../MusicButton';
 import { MusicVolumeModal } from '../MusicVolumeModal';
 import { useMusicInfo, useStartedHost } from '../useMusicHost';
 import { useRouteHost } from '../useRouteHost';
@@ -65,7 +65,7 @@ export default function RadioDetail({ params: { deviceId } }: { params: { device
       </View>
       <View style={styles.row}>
         {steps ? (
-          <MusicKey
+          <MusicButton
             label={t('previous_song')}
             glyph="muisc_back"
             width={80}
@@ -77,7 +77,7 @@ export default function RadioDetail({ params: { deviceId } }: { params: { device
           {info.title}
         </Text>
         {steps ? (
-          <MusicKey
+          <MusicButton
             label={t('next_song')}
             glyph="music_foward"
             width={80}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useGlide } from '#/common/button/useGlide';
+import { useTransitionStyle } from '#/common/button/useTransitionStyle';
 import { CommonImage } from '#/common/display/CommonImage';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -14,7 +14,7 @@ const HEIGHT = 860;
 export function Turntable({ cover, plays }: { cover: string; plays: boolean }) {
   const styles = useStyles();
   const { size } = useTheme();
-  const glide = useGlide(300);
+  const glide = useTransitionStyle(300);
   const [height, setHeight] = useState(size(HEIGHT));
   const scale = Math.min(useZoom(), height / size(HEIGHT));
   return (

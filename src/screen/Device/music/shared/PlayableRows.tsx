@@ -2,7 +2,7 @@ import { useText } from '#/locales/text';
 import { useTheme } from '#/theme/theme';
 import { HostRows, type HostList } from '../library/HostRows';
 import { musicControl } from '../musicControl';
-import { MusicKey } from '../MusicKey';
+import { MusicButton } from '../MusicButton';
 import type { SongRow } from '../songRow';
 import { useMusicInfo } from '../useMusicHost';
 import type { ChoiceListProps } from './choice';
@@ -19,7 +19,7 @@ export function PlayableRows({ device, ...list }: Props) {
     const isCurrent = !!row.id && info.id === row.id;
     const pauses = isCurrent && plays;
     return (
-      <MusicKey
+      <MusicButton
         label={`${t(pauses ? 'pause' : 'play')}: ${row.title}`}
         glyph={pauses ? 'music_control_pause' : 'music_control_play'}
         width={44}

@@ -152,7 +152,7 @@ function Bar({ dishwasher: { values, write }, onStart }: { dishwasher: Dishwashe
   if (working)
     return (
       <RunBar
-        keys={[
+        buttons={[
           {
             icon: paused ? 'kavra_running' : 'kavra_pause',
             label: t(paused ? 'start' : 'pause'),
@@ -165,7 +165,7 @@ function Bar({ dishwasher: { values, write }, onStart }: { dishwasher: Dishwashe
     );
   return (
     <RunBar
-      keys={[
+      buttons={[
         !reserved && {
           icon: 'kavra_switch',
           label: t(off ? 'power_on' : 'power_off'),

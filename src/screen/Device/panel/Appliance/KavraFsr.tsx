@@ -4,7 +4,7 @@ import { asOptions, offeredEntries } from '#/device/climateOptions';
 import { entryOf } from '#/device/climateTables';
 import { useText } from '#/locales/text';
 import { GifConfig } from '../../page/GifConfig';
-import { ChoiceKey, KeyRow } from '../kit/ModeControl';
+import { ChoiceButton, ButtonRow } from '../kit/ModeControl';
 import { PageText } from '../kit/PageText';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { RunBar } from '../kit/RunBar';
@@ -29,7 +29,7 @@ export default function KavraFsr() {
   const send = (status: string) => write([{ funNo: 'status', value: status }]);
   const bar = (
     <RunBar
-      keys={[
+      buttons={[
         {
           icon: working ? 'kavra_fsr_stop' : 'kavra_running',
           label: t(working ? 'combined_stop_clean' : 'combined_begin_clean'),
@@ -56,11 +56,11 @@ export default function KavraFsr() {
       <StagePicture name="panel/robot/kavra_fsr" width={460} />
       <Fold />
       <Gap weight={1} />
-      <KeyRow>
+      <ButtonRow>
         {choices
           .filter(({ funNo }) => has(funNo))
           .map(({ funNo, name, table, usual }) => (
-            <ChoiceKey
+            <ChoiceButton
               key={funNo}
               funNo={funNo}
               name={t(name)}
@@ -72,7 +72,7 @@ export default function KavraFsr() {
               tint={tint}
             />
           ))}
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={1} />
     </PanelColumn>
   );

@@ -50,7 +50,7 @@ export default function KavraGasHeater() {
 
   const bar = (
     <RunBar
-      keys={[
+      buttons={[
         {
           icon: 'remote_switch',
           label: t(on ? 'power_off' : 'power_on'),

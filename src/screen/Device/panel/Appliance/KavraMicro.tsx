@@ -59,7 +59,7 @@ export default function KavraMicro() {
   const send = (next: string) => !locked && write([{ funNo: 'status', value: next, hold: true }]);
   const bar = idle ? undefined : (
     <RunBar
-      keys={[
+      buttons={[
         { icon: 'kavra_fsr_stop', label: t('cancel'), dimmed: locked, onPress: () => send('cancel') },
         active && {
           icon: running ? 'kavra_pause' : 'kavra_running',

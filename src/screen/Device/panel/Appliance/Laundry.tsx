@@ -48,7 +48,7 @@ export default function Laundry() {
   const width = useIsVeryLow() ? 320 : 400;
   const bar = on ? (
     <RunBar
-      keys={[
+      buttons={[
         {
           icon: running ? 'kavra_pause' : 'kavra_running',
           label: t(running ? 'pause' : 'start'),

@@ -11,7 +11,7 @@ import { useText, type TextKey } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { usePanelDevice } from '../kit/usePanelDevice';
-import { Arch, DiscKey, DiscRow } from './pieces';
+import { Arch, RoundButton, DiscRow } from './pieces';
 
 /** By value, from 1. */
 const heatModes: TextKey[] = ['hot_air', 'cool_air', 'ventilation', 'close'];
@@ -75,7 +75,7 @@ export default function BathHeater() {
       <Arch>
         <DiscRow>
           {has('heatTime') ? (
-            <DiscKey
+            <RoundButton
               role="button"
               name={`${t('heat1')}: ${heatMode}`}
               icon="kl_heatTime"
@@ -85,7 +85,7 @@ export default function BathHeater() {
             />
           ) : null}
           {has('airPurgeTime') ? (
-            <DiscKey
+            <RoundButton
               role="switch"
               icon="kl_airPurgeTime"
               label={t('air_purification')}
@@ -95,7 +95,7 @@ export default function BathHeater() {
             />
           ) : null}
           {has('light') ? (
-            <DiscKey
+            <RoundButton
               role="switch"
               icon="kl_light"
               label={t('light')}

@@ -15,7 +15,7 @@ import { useIsLow } from '#/theme/useScreenScale';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { DialTabs, FunDial, KohlerDial } from './KohlerDial';
-import { CellGrid, ConsumptionLines, DiscKey, DiscRow, FunctionCell, toggleSterilization } from './pieces';
+import { CellGrid, ConsumptionLines, RoundButton, DiscRow, FunctionCell, toggleSterilization } from './pieces';
 
 const outlets = [
   [1, 'bath_faucet', 'kl_waterTop'],
@@ -78,7 +78,7 @@ export default function Bathtub() {
       <Gap weight={1} />
       <DiscRow>
         {outlets.map(([value, title, icon]) => (
-          <DiscKey
+          <RoundButton
             key={value}
             icon={icon}
             label={t(title)}

@@ -8,7 +8,7 @@ import { asSlider } from '#/common/slider/role';
 import { useDragGesture } from '#/common/slider/useDragGesture';
 import { useFun } from '#/core/home/useFun';
 import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
@@ -122,7 +122,7 @@ export function DialTabs({ tabs, resting }: DialTabsProps) {
   const width = 680 / Math.max(tabs.length, 2);
   return (
     <>
-      <RowScroll role="tablist" style={styles.strip}>
+      <HorizontalScroll role="tablist" style={styles.strip}>
         {tabs.map(({ title }, each) => (
           <Press
             key={title}
@@ -137,7 +137,7 @@ export function DialTabs({ tabs, resting }: DialTabsProps) {
             {each === index ? <View style={styles.underline} /> : null}
           </Press>
         ))}
-      </RowScroll>
+      </HorizontalScroll>
       {tabs[index]?.page}
     </>
   );

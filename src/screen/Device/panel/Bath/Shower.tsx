@@ -8,7 +8,7 @@ import { makeStyles } from '#/theme/theme';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { useFunSlider } from '../kit/useFunSlider';
 import { usePanelDevice } from '../kit/usePanelDevice';
-import { Arch, DiscKey, DiscRow } from './pieces';
+import { Arch, RoundButton, DiscRow } from './pieces';
 
 type Choice = readonly [value: number, title: TextKey, icon: GlyphName];
 
@@ -56,7 +56,7 @@ function Choices({ funNo, choices }: { funNo: FunKey; choices: readonly Choice[]
   return (
     <DiscRow>
       {choices.map(([value, title, icon]) => (
-        <DiscKey
+        <RoundButton
           key={value}
           icon={icon}
           label={t(title)}

@@ -15,7 +15,7 @@ import { StagePicture } from '../kit/StagePicture';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { colors } from './colors';
 import { DialTabs, FunDial } from './KohlerDial';
-import { CellGrid, ConsumptionLines, DiscKey, DiscRow, FunctionCell, toggleSterilization } from './pieces';
+import { CellGrid, ConsumptionLines, RoundButton, DiscRow, FunctionCell, toggleSterilization } from './pieces';
 
 /** The first screenful is for washing; all other functions stand below it. In a low window they stand beside the toilet or its dial. */
 export default function Toilet() {
@@ -50,7 +50,7 @@ export default function Toilet() {
   const washing = (
     <DiscRow>
       {modes.map(({ value, title, signs }) => (
-        <DiscKey
+        <RoundButton
           key={value}
           label={t(title)}
           signs={signs}

@@ -8,7 +8,7 @@ import { applyWrites } from '#/core/home/control';
 import type { PictureName } from '#/img/picture';
 import { textNow, useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { useLabelWidth } from '../kit/useLabelWidth';
@@ -45,7 +45,7 @@ type DiscProps = {
 };
 
 /** A large round key over its label. The chosen one is filled. */
-export function DiscKey({ label, icon, signs, chosen = false, disabled = false, role = 'radio', name = label, onPress }: DiscProps) {
+export function RoundButton({ label, icon, signs, chosen = false, disabled = false, role = 'radio', name = label, onPress }: DiscProps) {
   const styles = useStyles();
   const { scheme, theme, size } = useTheme(colors);
   const labelWidth = useLabelWidth();
@@ -76,9 +76,9 @@ export function DiscKey({ label, icon, signs, chosen = false, disabled = false, 
 export function DiscRow({ children }: { children: ReactNode }) {
   const styles = useStyles();
   return (
-    <RowScroll style={styles.rowFrame} contentContainerStyle={styles.row}>
+    <HorizontalScroll style={styles.rowFrame} contentContainerStyle={styles.row}>
       {children}
-    </RowScroll>
+    </HorizontalScroll>
   );
 }
 

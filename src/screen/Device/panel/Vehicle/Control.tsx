@@ -6,7 +6,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
-import { CarKey, KeyLine, WindowKey } from './pieces';
+import { CarButton, ButtonLine, WindowButton } from './pieces';
 import type { CarProps } from './useCar';
 
 /** Lock, lights, horn and windows. */
@@ -21,21 +21,21 @@ export function Control(car: CarProps) {
       </Stage>
       <Fold />
       <Gap weight={1} />
-      <KeyLine>
-        <CarKey
+      <ButtonLine>
+        <CarButton
           icon="tesla_flash_light"
           label={t('flash_light')}
           lit={!state.lockStatus}
           onPress={() => command(() => ServiceApi.flashLight({ uuid }))}
         />
-        <CarKey
+        <CarButton
           icon="tesla_whistle"
           label={t('whistle')}
           lit={!state.lockStatus}
           onPress={() => command(() => ServiceApi.honkHorn({ uuid }))}
         />
-        <WindowKey {...car} />
-      </KeyLine>
+        <WindowButton {...car} />
+      </ButtonLine>
       <Gap weight={1} />
     </PanelColumn>
   );

@@ -6,7 +6,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
-import { CarKey, KeyLine, WindowKey } from './pieces';
+import { CarButton, ButtonLine, WindowButton } from './pieces';
 import { allOff, Seats } from './Seats';
 import type { CarProps } from './useCar';
 
@@ -42,23 +42,23 @@ export function Temperature(car: CarProps) {
       <Text style={[styles.readings, ink]}>{`${t('inner')} ${insideTemp}℃  ${t('car_outside')} ${outsideTemp}℃`}</Text>
       <Fold />
       <Gap weight={1} />
-      <KeyLine>
-        <CarKey icon="tesla_switch" label={t(climateOn ? 'device_off' : 'device_on')} lit={climateOn} onPress={toggleClimate} />
+      <ButtonLine>
+        <CarButton icon="tesla_switch" label={t(climateOn ? 'device_off' : 'device_on')} lit={climateOn} onPress={toggleClimate} />
         <View style={styles.stepper}>
-          <StepKey plus={false} lit={climateOn} onPress={() => whileOn(() => step(-STEP))} />
+          <StepButton plus={false} lit={climateOn} onPress={() => whileOn(() => step(-STEP))} />
           <Text allowFontScaling={false} style={[styles.degrees, ink]}>
             {settingTemp.toFixed(1)}
           </Text>
-          <StepKey plus lit={climateOn} onPress={() => whileOn(() => step(STEP))} />
+          <StepButton plus lit={climateOn} onPress={() => whileOn(() => step(STEP))} />
         </View>
-        <WindowKey {...car} />
-      </KeyLine>
+        <WindowButton {...car} />
+      </ButtonLine>
       <Gap weight={1} />
     </PanelColumn>
   );
 }
 
-function StepKey({ plus, lit, onPress }: { plus: boolean; lit: boolean; onPress: () => void }) {
+function StepButton({ plus, lit, onPress }: { plus: boolean; lit: boolean; onPress: () => void }) {
   const { theme, size } = useTheme();
   const t = useText();
   return (

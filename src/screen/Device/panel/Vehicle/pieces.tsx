@@ -10,7 +10,7 @@ import type { CarProps } from './useCar';
 type Props = { icon: GlyphName; label: string; lit: boolean; onPress: () => void };
 
 /** A command over its name. */
-export function CarKey({ icon, label, lit, onPress }: Props) {
+export function CarButton({ icon, label, lit, onPress }: Props) {
   const styles = useStyles();
   const { theme, size } = useTheme();
   return (
@@ -22,11 +22,11 @@ export function CarKey({ icon, label, lit, onPress }: Props) {
 }
 
 /** Opens all windows a little, or closes them. */
-export function WindowKey({ uuid, state: { windowOpen = false }, command }: CarProps) {
+export function WindowButton({ uuid, state: { windowOpen = false }, command }: CarProps) {
   const t = useText();
   const status = !windowOpen;
   return (
-    <CarKey
+    <CarButton
       icon="tesla_improve_air"
       label={t(windowOpen ? 'move_close' : 'ventilate')}
       lit={windowOpen}
@@ -35,7 +35,7 @@ export function WindowKey({ uuid, state: { windowOpen = false }, command }: CarP
   );
 }
 
-export const KeyLine = ({ children }: { children: ReactNode }) => <View style={useStyles().line}>{children}</View>;
+export const ButtonLine = ({ children }: { children: ReactNode }) => <View style={useStyles().line}>{children}</View>;
 
 const useStyles = makeStyles((theme, size) => ({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', width: size(694), maxWidth: '100%' },

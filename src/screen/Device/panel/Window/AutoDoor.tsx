@@ -7,7 +7,7 @@ import { useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons } from '../kit/MoveButtons';
 import { StateSwitch } from '../kit/StateSwitch';
-import { glyphsOf, PictureAndKeys, useDisc } from './buttons';
+import { glyphsOf, PictureAndButtons, useDisc } from './buttons';
 
 /** A door that reports its state has one key, which shows it. Any other has one to open and one to close. */
 export default function AutoDoor() {
@@ -20,8 +20,8 @@ export default function AutoDoor() {
     return <StateSwitch raised on={on} state={t(on ? 'separate' : 'close1')} label={t('move_open')} onPress={() => send(!on)} />;
   const glyphs = glyphsOf(device).filter(([move]) => move !== 'pause');
   return (
-    <PictureAndKeys picture={DeviceUnitImg[kindOf(device.pageType).look.defaultImage ?? 'list_block_auto_door']}>
+    <PictureAndButtons picture={DeviceUnitImg[kindOf(device.pageType).look.defaultImage ?? 'list_block_auto_door']}>
       <MoveButtons glyphs={glyphs} look={look} style={{ width: size(520) }} onMove={(move) => send(move === 'open')} />
-    </PictureAndKeys>
+    </PictureAndButtons>
   );
 }

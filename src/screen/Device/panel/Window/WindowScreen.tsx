@@ -2,7 +2,7 @@ import { applyWrites } from '#/core/home/control';
 import { useText } from '#/locales/text';
 import { usePageDevice } from '../../page/context';
 import { DiscButton } from '../kit/MoveButtons';
-import { PictureAndKeys, useDisc } from './buttons';
+import { PictureAndButtons, useDisc } from './buttons';
 
 /** A motorised insect screen has one command, like the one button on its frame. */
 export default function WindowScreen() {
@@ -10,13 +10,13 @@ export default function WindowScreen() {
   const { uuid } = usePageDevice();
   const look = useDisc(200);
   return (
-    <PictureAndKeys picture="panel/window/screen">
+    <PictureAndButtons picture="panel/window/screen">
       <DiscButton
         {...look}
         glyph="remote_switch"
         label={t('Switch')}
         onPress={() => applyWrites(uuid, [{ funNo: 'status', value: true }])}
       />
-    </PictureAndKeys>
+    </PictureAndButtons>
   );
 }

@@ -20,7 +20,7 @@ export function useDisc(diameter: number): DiscLook {
 }
 
 /** A page of a picture and the large buttons below it. */
-export const PictureAndKeys = ({ picture, children }: { picture: PictureName; children: ReactNode }) => (
+export const PictureAndButtons = ({ picture, children }: { picture: PictureName; children: ReactNode }) => (
   <PanelColumn>
     <Gap weight={2} />
     <StagePicture name={picture} width={480} />

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
@@ -43,7 +43,7 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
   const discWidth = size(80 + 2 * (margins[configList.length] ?? 40));
   return (
     <PanelSheet {...sheet} contextHeight={248} clear={!sheet.veiled} style={styles.sheet}>
-      <RowScroll role={isOn ? 'group' : 'radiogroup'} contentContainerStyle={styles.entries}>
+      <HorizontalScroll role={isOn ? 'group' : 'radiogroup'} contentContainerStyle={styles.entries}>
         {configList.map((entry) => {
           const chosen = isOn ? isOn(entry) : String(entry.value) === String(currentValue);
           const tints = entry.icon ? discs : pills;
@@ -71,7 +71,7 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
             </Press>
           );
         })}
-      </RowScroll>
+      </HorizontalScroll>
     </PanelSheet>
   );
 }

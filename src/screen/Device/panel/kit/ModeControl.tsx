@@ -12,7 +12,7 @@ import { PageText, usePageInk } from './PageText';
 import type { Opened, Tint } from './PanelSheet';
 import { useLabelWidth } from './useLabelWidth';
 
-export type KeyProps = {
+export type ModeButtonProps = {
   icon: GlyphName;
   label: string;
   /** What it sets, where the label only says the current value. Screen readers say both. */
@@ -22,7 +22,7 @@ export type KeyProps = {
   dimmed?: boolean;
 };
 
-type Props = KeyProps & {
+type Props = ModeButtonProps & {
   /** Makes it a switch. */
   checked?: boolean;
   /** A disc lies behind the glyph. */
@@ -30,7 +30,7 @@ type Props = KeyProps & {
   onPress: () => void;
 };
 
-/** A glyph over its label, directly on the page. It stands in a `KeyRow`. */
+/** A glyph over its label, directly on the page. It stands in a `ButtonRow`. */
 export function ModeControl({ icon, label, name, disabled = false, dimmed = false, checked, lit, onPress }: Props) {
   const styles = useStyles();
   const { size } = useTheme();
@@ -59,7 +59,7 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
 }
 
 /** Up to five keys share a line; more wrap. */
-export function KeyRow({ children }: { children: ReactNode }) {
+export function ButtonRow({ children }: { children: ReactNode }) {
   return <View style={useStyles().row}>{children}</View>;
 }
 
@@ -69,14 +69,14 @@ export function useOpened() {
   return [{ visible, onClose: () => setVisible(false) }, () => setVisible(true)] as const;
 }
 
-type SheetKeyProps = KeyProps & {
+type SheetKeyProps = ModeButtonProps & {
   /** Asked at a tap: false keeps the sheet closed. */
   mayOpen?: () => boolean;
   sheet: (opened: Opened & { name: string }) => ReactNode;
 };
 
 /** A key that opens a sheet. The sheet closes when the key becomes disabled, for example by a child lock. */
-export function SheetKey({ sheet, mayOpen, ...key }: SheetKeyProps) {
+export function SheetButton({ sheet, mayOpen, ...key }: SheetKeyProps) {
   const [opened, open] = useOpened();
   if (key.disabled && opened.visible) opened.onClose();
   return (
@@ -87,7 +87,7 @@ export function SheetKey({ sheet, mayOpen, ...key }: SheetKeyProps) {
   );
 }
 
-type ChoiceKeyProps = KeyProps & {
+type ChoiceButtonProps = ModeButtonProps & {
   funNo: FunKey;
   options: readonly FunChoiceEntry[];
   /** Marked while the function has no value. */
@@ -101,7 +101,7 @@ type ChoiceKeyProps = KeyProps & {
 };
 
 /** A key whose option sheet chooses the value of one function. */
-export function ChoiceKey({ funNo, options, usual, tint, veiled, staysOpen, hold = true, ...key }: ChoiceKeyProps) {
+export function ChoiceButton({ funNo, options, usual, tint, veiled, staysOpen, hold = true, ...key }: ChoiceButtonProps) {
   const fun = useFun(usePageDevice(), funNo);
   const sheet = (opened: Opened & { name: string }) => (
     <CommonFunNoModal
@@ -116,7 +116,7 @@ export function ChoiceKey({ funNo, options, usual, tint, veiled, staysOpen, hold
       }}
     />
   );
-  return <SheetKey {...key} sheet={sheet} />;
+  return <SheetButton {...key} sheet={sheet} />;
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({

@@ -6,7 +6,7 @@ import { Press } from '#/common/button/Press';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 
-export type RunKey = {
+export type RunButton = {
   icon: GlyphName;
   label: string;
   /** The disc is mint: what it stands for is on, or it is the key to press next. */
@@ -18,16 +18,16 @@ export type RunKey = {
 };
 
 /** The bar at the foot of an appliance's page that switches, starts and stops it. Keys that are `false` are left out. */
-export function RunBar({ keys }: { keys: readonly (RunKey | false)[] }) {
+export function RunBar({ buttons }: { buttons: readonly (RunButton | false)[] }) {
   const styles = useStyles();
   const { theme, size } = useTheme();
   const { bottom } = useScreenScale();
   const shownAt = useRef(0);
-  const labels = keys.map((key) => key && key.label).join();
+  const labels = buttons.map((key) => key && key.label).join();
   useLayoutEffect(() => void (shownAt.current = Date.now()), [labels]);
   return (
     <View role="toolbar" style={[styles.bar, { paddingBottom: bottom }]}>
-      {keys
+      {buttons
         .filter((key) => key !== false)
         .map(({ icon, label, lit, dimmed, disabled = false, onPress }, index) => (
           <Press

@@ -35,12 +35,12 @@ export function StepDial({ heading, text, onStep, children, ...dial }: Props) {
           {heading ?? dial.name}
         </PageText>
         <View style={styles.stepper}>
-          <StepKey direction={-1} disabled={disabled} onStep={onStep} />
+          <StepButton direction={-1} disabled={disabled} onStep={onStep} />
           <PageText units={100} allowFontScaling={false} style={styles.number}>
             {text[0]}
             <Text style={styles.small}>{text[1]}</Text>
           </PageText>
-          <StepKey direction={1} disabled={disabled} onStep={onStep} />
+          <StepButton direction={1} disabled={disabled} onStep={onStep} />
         </View>
       </Dial>
       <View style={styles.below}>{children}</View>
@@ -49,7 +49,7 @@ export function StepDial({ heading, text, onStep, children, ...dial }: Props) {
 }
 
 /** Minus or plus, directly on the page. */
-export function StepKey({ direction, disabled, onStep }: { direction: 1 | -1; disabled?: boolean } & Pick<Props, 'onStep'>) {
+export function StepButton({ direction, disabled, onStep }: { direction: 1 | -1; disabled?: boolean } & Pick<Props, 'onStep'>) {
   const { size } = useTheme();
   const t = useText();
   const ink = usePageInk();

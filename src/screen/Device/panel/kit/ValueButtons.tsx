@@ -25,7 +25,7 @@ type Props = {
 
 /**
  * A key for each value of a function that the device has a name for. Nothing for a device without that function. For plain pages and
- * sheets: on a coloured page the keys can't be read, and a `ChoiceKey` or `ModeControl`s take their place.
+ * sheets: on a coloured page the keys can't be read, and a `ChoiceButton` or `ModeControl`s take their place.
  */
 export function ValueButtons({ name, funNo, order = [], clearable = false, glyph, pictures, round = false }: Props) {
   const styles = useStyles();

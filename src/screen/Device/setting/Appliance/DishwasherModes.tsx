@@ -30,7 +30,7 @@ export default function DishwasherModes({ params: { deviceId } }: { params: Para
   }
 
   return (
-    <PanelColumn footer={<RunBar keys={[{ icon: 'kavra_running', label: t('start'), lit: !off, dimmed: off, onPress: start }]} />}>
+    <PanelColumn footer={<RunBar buttons={[{ icon: 'kavra_running', label: t('start'), lit: !off, dimmed: off, onPress: start }]} />}>
       <ProgrammeTabs
         atChosen
         tabs={tabs}

@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Card } from '#/common/list/Card';
-import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { SwipeRow, type SwipeAction } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
@@ -55,7 +55,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
       : t(repeat);
   }
 
-  const keysOf = (timer: HeaterTimer): SwipeKey[] => [
+  const keysOf = (timer: HeaterTimer): SwipeAction[] => [
     { text: t('edit'), onPress: () => edit(timer.timerNumber) },
     { text: t('delete'), type: 'delete', onPress: () => change('remove', timer) },
   ];

@@ -78,7 +78,7 @@ export default function KavraRunning({ params: { deviceId, title } }: { params: 
           />
         </ScrollView>
         <RunBar
-          keys={[
+          buttons={[
             { icon: 'kavra_switch', label: t('shutdown'), onPress: switchOff },
             {
               icon: running ? 'kavra_pause' : 'kavra_running',

@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingCard } from '#/common/list/SettingList';
-import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { SwipeRow, type SwipeAction } from '#/common/list/SwipeRow';
 import { joinWords } from '#/core/format/words';
 import { daysOf, HOUR, newStage, repeatDaysOf, shownTimes, stageTimeText, twoDigits } from '#/device/climateRules';
 import { useText } from '#/locales/text';
@@ -41,12 +41,12 @@ export function AiModeRuleCard({ editor, rule, onChange, onDelete }: Props) {
     if (ruleName !== undefined) onChange(() => ({ ruleName }));
   }
 
-  const keys: SwipeKey[] = [
+  const actions: SwipeAction[] = [
     { text: t('edit'), type: 'primary', onPress: () => void rename() },
     { text: t('delete'), type: 'delete', onPress: onDelete },
   ];
   const header = (
-    <SwipeRow key="header" name={rule.ruleName} right={expanded || readOnly ? [] : keys}>
+    <SwipeRow key="header" name={rule.ruleName} right={expanded || readOnly ? [] : actions}>
       <Press aria-expanded={expanded} activeOpacity={0.5} onPress={() => setExpanded(!expanded)}>
         <ListSettingItem title={rule.ruleName} titleStyle={styles.name}>
           <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} style={expanded && styles.turned} />

@@ -4,7 +4,7 @@ import { toast } from '#/common/overlay/toast';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
-import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { SwipeRow, type SwipeAction } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { wholeDeviceList } from '#/core/home/refresh';
 import { adminOnly } from '#/core/home/rights';
@@ -80,8 +80,8 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
     change(() => ServiceApi.delAirConAiMode({ id }));
   }
 
-  const ruleSetRow = (id: string, name: string, keys: SwipeKey[], onOff: () => void) => (
-    <SwipeRow key={id} name={name} right={keys} buttonWidth={130}>
+  const ruleSetRow = (id: string, name: string, actions: SwipeAction[], onOff: () => void) => (
+    <SwipeRow key={id} name={name} right={actions} buttonWidth={130}>
       <ListSettingItem
         title={name}
         toggle={{ value: config.modeId === id, onChange: adminOnly((on: boolean) => (on ? follow(id) : onOff())) }}

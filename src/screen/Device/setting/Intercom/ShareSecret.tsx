@@ -7,7 +7,7 @@ import { PageBody } from '#/common/page/PageBody';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
-import { shareView } from '#/platform/picture';
+import { shareView } from '#/platform/shareView';
 import { makeStyles } from '#/theme/theme';
 import { colors } from './colors';
 

@@ -40,7 +40,7 @@ function LearningBox({ isLearned, onEnd }: { isLearned: () => Promise<boolean>; 
   }, []);
 
   return (
-    <Sheet name={text} place="centre" closeOnBackdrop={false}>
+    <Sheet name={text} position="centre" closeOnBackdrop={false}>
       <View style={styles.box}>
         <View style={styles.ring}>
           <Text style={styles.time}>{`${left}s`}</Text>

@@ -74,7 +74,7 @@ function RegionDialog({ deviceId, region, close }: { deviceId: string; region: F
 
   const hint = t('please_enter_area_alias');
   return (
-    <Sheet place="centre" name={keyName} style={styles.box} footer={<DialogButtons okText={t('ok1')} onOk={save} onCancel={close} />}>
+    <Sheet position="centre" name={keyName} style={styles.box} footer={<DialogButtons okText={t('ok1')} onOk={save} onCancel={close} />}>
       <View style={styles.form}>
         <View style={styles.line}>
           <Text style={styles.name}>{keyName}</Text>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
-import { RunningText } from '#/common/display/RunningText';
+import { MarqueeText } from '#/common/display/MarqueeText';
 import { useDevice } from '#/core/home/useDevice';
 import type { KeyGridLayout } from '#/device/wallPanel/keyGrids';
 import { getPanelButtonName, type WirelessPanelButton } from '#/device/wallPanel/relays';
@@ -42,9 +42,9 @@ export function KeyCell({ layout, button, panelName, onChipPress, chipAbove }: P
       >
         <AppIcon name="category_panel" size={size(compact ? 48 : 60)} color={theme.keyGlyph} />
         <View style={[styles.words, atLeft && onChipPress && styles.overChip]}>
-          <RunningText gap={50} pace={20} rest={3000} style={styles.name}>
+          <MarqueeText gap={50} pace={20} rest={3000} style={styles.name}>
             {name}
-          </RunningText>
+          </MarqueeText>
         </View>
       </Press>
       {onChipPress ? (
@@ -60,7 +60,7 @@ export function KeyCell({ layout, button, panelName, onChipPress, chipAbove }: P
             <AppIcon name="common_add_new" size={size(iconSide)} color={theme.logo} />
           )}
           <View style={styles.words}>
-            <RunningText style={styles.chipText}>{chipText}</RunningText>
+            <MarqueeText style={styles.chipText}>{chipText}</MarqueeText>
           </View>
         </Press>
       ) : null}

@@ -5,7 +5,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
-import { RunningText } from '#/common/display/RunningText';
+import { MarqueeText } from '#/common/display/MarqueeText';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { kindOf, unitSizes } from '#/device/kinds';
@@ -57,10 +57,10 @@ export function RelayWords({ relay, name = relay.name, children }: { relay: Devi
   const t = useText();
   return (
     <View style={styles.words}>
-      <RunningText style={styles.name}>{name}</RunningText>
+      <MarqueeText style={styles.name}>{name}</MarqueeText>
       <View style={styles.link}>
         <View style={styles.roomBox}>
-          <RunningText style={styles.room}>{relay.roomId ? relay.desc : t('未分配')}</RunningText>
+          <MarqueeText style={styles.room}>{relay.roomId ? relay.desc : t('未分配')}</MarqueeText>
         </View>
         {children}
       </View>

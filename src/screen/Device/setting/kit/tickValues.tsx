@@ -47,7 +47,7 @@ function TickBox({ name, options, ticked, save, rename, onClose }: Question & { 
   return (
     <Sheet
       titled
-      place="centre"
+      position="centre"
       name={name}
       footer={<DialogButtons okText={t('ok1')} onOk={() => oneAtATime(confirm)} onCancel={onClose} />}
     >

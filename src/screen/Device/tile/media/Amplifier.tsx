@@ -11,7 +11,7 @@ import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { useDisabledOperation } from '../context';
-import { GlyphKey } from '../Keys';
+import { GlyphButton } from '../TileButtons';
 import { VolumeBar } from './VolumeBar';
 
 async function findAmplifier(deviceId: string) {
@@ -67,8 +67,8 @@ export function Amplifier({ playerId }: { playerId: string }) {
     );
   return checkHasFuns(amplifier, ['volplus', 'volsub']) ? (
     <>
-      <GlyphKey label={t('volume_down')} glyph="video_volume_minus" quiet style={styles.down} onPress={() => send('volsub', true)} />
-      <GlyphKey label={t('volume_up')} glyph="video_volume_add" quiet style={styles.up} onPress={() => send('volplus', true)} />
+      <GlyphButton label={t('volume_down')} glyph="video_volume_minus" quiet style={styles.down} onPress={() => send('volsub', true)} />
+      <GlyphButton label={t('volume_up')} glyph="video_volume_add" quiet style={styles.up} onPress={() => send('volplus', true)} />
     </>
   ) : null;
 }

@@ -74,7 +74,7 @@ export function MusicUnit({ device }: Props) {
     </>
   );
   return (
-    <Tile device={device} shape="wide" halo={{ color: theme.logo, strength: Number(audible) }} keys={keys}>
+    <Tile device={device} shape="wide" halo={{ color: theme.logo, strength: Number(audible) }} buttons={keys}>
       <TurningCover uri={imgItem} diameter={70} turns={audible && !still} style={styles.cover} />
       <MediaWords
         device={device}

@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
-import { PictureKey } from '../Keys';
+import { PictureButton } from '../TileButtons';
 
 const sides = {
   songs: { back: ['previous_song', 'deviceunit/last'], on: ['next_song', 'deviceunit/next'] },
@@ -24,9 +24,9 @@ export function Transport({ of, plays, style, onBack, onToggle, onForward }: Pro
   const { back, on } = sides[of];
   return (
     <View style={[styles.keys, style]}>
-      <PictureKey label={t(back[0])} picture={back[1]} onPress={onBack} />
-      <PictureKey label={t(plays ? 'pause' : 'play')} picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'} onPress={onToggle} />
-      <PictureKey label={t(on[0])} picture={on[1]} onPress={onForward} />
+      <PictureButton label={t(back[0])} picture={back[1]} onPress={onBack} />
+      <PictureButton label={t(plays ? 'pause' : 'play')} picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'} onPress={onToggle} />
+      <PictureButton label={t(on[0])} picture={on[1]} onPress={onForward} />
     </View>
   );
 }

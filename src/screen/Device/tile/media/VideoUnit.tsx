@@ -28,7 +28,7 @@ export function VideoUnit({ device }: { device: DeviceRecord }) {
     </>
   );
   return (
-    <Tile device={device} shape="wide" halo={{ color: theme.screenGlow, strength: Number(plays) }} keys={keys}>
+    <Tile device={device} shape="wide" halo={{ color: theme.screenGlow, strength: Number(plays) }} buttons={keys}>
       <CommonImage name="deviceunit/videoplayer" uri={smallPoster} fit="cover" style={styles.poster} />
       <MediaWords device={device} playing={name || t('none_song')} width={still ? 470 : 284} />
     </Tile>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
-import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { SwipeRow, type SwipeAction } from '#/common/list/SwipeRow';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
@@ -21,8 +21,11 @@ type Props = {
   onGateway?: boolean;
   /** What the item is about has been deleted. The row says so in place of its description, and opens nothing. */
   isGone?: boolean;
-  keys?: readonly SwipeKey[];
-  /** The name takes all the room that the children leave, and up to two lines. Otherwise it has one line, in a column that grows where there is room. */
+  actions?: readonly SwipeAction[];
+  /**
+   * The name takes all the room that the children leave, and up to two lines. Otherwise it has one line, in a column that grows where there
+   * is room.
+   */
   wide?: boolean;
   /** A tap on the icon and the name. */
   onPress?: () => void;
@@ -30,12 +33,12 @@ type Props = {
 };
 
 /** One trigger, condition, time entry or action, as a row of a `Card`. */
-export function ItemRow({ name, nameStyle, desc, icon, onGateway, isGone, keys, wide, onPress, children }: Props) {
+export function ItemRow({ name, nameStyle, desc, icon, onGateway, isGone, actions, wide, onPress, children }: Props) {
   const styles = useStyles();
   const t = useText();
   const secondLine = isGone ? t('no_longer_there') : desc;
   return (
-    <SwipeRow name={name} right={keys} buttonWidth={140}>
+    <SwipeRow name={name} right={actions} buttonWidth={140}>
       <View role="group" aria-label={name} style={[styles.row, wide && styles.tallRow]}>
         <RowPart
           style={[styles.subject, onGateway !== undefined && styles.dotted, wide && styles.wide]}
@@ -87,7 +90,7 @@ export function RowPart({ style, onPress, children }: { style: StyleProp<ViewSty
 }
 
 /** The swipe keys of every row but an action's. */
-export function useCopyAndDelete<Item extends Keyed>(list: ItemList<Item>, item: Item): SwipeKey[] {
+export function useCopyAndDelete<Item extends Keyed>(list: ItemList<Item>, item: Item): SwipeAction[] {
   const t = useText();
   return [
     { text: t('copy'), type: 'primary', onPress: () => list.copy(item) },

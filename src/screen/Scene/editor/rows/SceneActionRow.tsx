@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { DeviceIcon, SceneIcon } from '#/common/display/icons';
-import type { SwipeKey } from '#/common/list/SwipeRow';
+import type { SwipeAction } from '#/common/list/SwipeRow';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
@@ -57,9 +57,9 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
     if (item) change(messageFields(of, item));
   }
 
-  const sync: SwipeKey = { text: t('sync'), backgroundColor: theme.syncKey, onPress: () => applyToOtherDevices?.(action) };
-  const copy: SwipeKey = { text: t('copy'), backgroundColor: theme.copyKey, onPress: () => list.copy(action) };
-  const remove: SwipeKey = { text: t('delete'), type: 'delete', onPress: () => list.remove(action) };
+  const sync: SwipeAction = { text: t('sync'), backgroundColor: theme.syncKey, onPress: () => applyToOtherDevices?.(action) };
+  const copy: SwipeAction = { text: t('copy'), backgroundColor: theme.copyKey, onPress: () => list.copy(action) };
+  const remove: SwipeAction = { text: t('delete'), type: 'delete', onPress: () => list.remove(action) };
   return (
     <ItemRow
       name={name}
@@ -67,7 +67,7 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
       icon={<ActionIcon action={action} />}
       onGateway={kind.gateway ? action.logicDistributedTaskTag === 1 : undefined}
       isGone={isGone}
-      keys={[...(applyToOtherDevices ? [sync] : []), ...(action.forbidCopy ? [] : [copy]), ...(action.forbidDel ? [] : [remove])]}
+      actions={[...(applyToOtherDevices ? [sync] : []), ...(action.forbidCopy ? [] : [copy]), ...(action.forbidDel ? [] : [remove])]}
       onPress={resultType === ResultTypeEnum.Device ? () => openDevice(resultId, name, resultKey) : undefined}
     >
       {action.forbidDelay ? (

@@ -42,7 +42,7 @@ function WeatherRow({ item, list, fromType }: Props) {
       name={item.funNoName ?? ''}
       desc={`${addSpaceWithEnglish(comparison)}${item.funValName ?? ''}`}
       icon={<SceneIcon name="scene_weather" />}
-      keys={keys}
+      actions={keys}
       onPress={() => void edit()}
     />
   );
@@ -71,7 +71,7 @@ function FunctionRow({ item, list, scene: { sceneType, tempId }, fromType }: Pro
       icon={<ConditionIcon item={item} />}
       onGateway={sceneKindOf(sceneType).gateway ? item.logicDistributedTaskTag === 1 : undefined}
       isGone={isGone}
-      keys={keys}
+      actions={keys}
       onPress={isDevice ? () => openDevice(conditionId, name, item.conditionKey) : undefined}
     >
       {lasts ? (

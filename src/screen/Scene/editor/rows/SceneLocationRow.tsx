@@ -18,7 +18,7 @@ export function SceneLocationRow({ item, list }: { item: SceneLocationItem; list
       name={t(item.type === 1 ? '到达' : 'leave')}
       desc={item.address}
       icon={<SceneIcon name="scene_location" />}
-      keys={keys}
+      actions={keys}
       onPress={() => void edit()}
     />
   );

@@ -26,7 +26,7 @@ export function SceneTimeRow({ entry, list }: { entry: SceneTimeItem; list: Item
       name={name}
       desc={repeatText(t, entry)}
       icon={<AppIcon name="scene_timing_plan" size={size(60)} color={theme.timeKind} />}
-      keys={keys}
+      actions={keys}
       onPress={() => void edit()}
     >
       <View style={{ justifyContent: 'center' }}>

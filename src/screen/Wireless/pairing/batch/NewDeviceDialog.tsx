@@ -35,7 +35,7 @@ function NewDeviceDialog({ device, onAnswer }: Props) {
   const [room, setRoom] = useState(noRoom);
   const save = () => onAnswer({ structId: room.structId, deviceName: name.trim() || device.name });
   return (
-    <Sheet place="centre" name={device.name} closeOnBackdrop={false}>
+    <Sheet position="centre" name={device.name} closeOnBackdrop={false}>
       <View style={styles.body}>
         <View style={styles.row}>
           <NearbyDevice name={device.name} serial={device.sn} icon={device.iconType} />

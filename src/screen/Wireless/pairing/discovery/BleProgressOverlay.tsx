@@ -14,7 +14,7 @@ export function BleProgressOverlay({ content, failed, reConfigPress, cancelPress
   const styles = useStyles();
   const t = useText();
   return (
-    <Sheet place="screen" role="alertdialog" name={content} maskStyle={styles.mask} style={styles.sheet}>
+    <Sheet position="screen" role="alertdialog" name={content} maskStyle={styles.mask} style={styles.sheet}>
       <View style={styles.middle}>
         <View style={styles.row}>
           <View style={styles.disc}>

@@ -45,7 +45,7 @@ function NetworkPanel({ first, onAnswer }: { first: Networks; onAnswer: (netId?:
 
   return (
     <Sheet
-      place="screen"
+      position="screen"
       name={t('选择网络')}
       style={{ paddingBottom: bottom }}
       header={<HeaderBar title={t('选择网络')} left={<HeaderBackButton onPress={cancel} />} />}

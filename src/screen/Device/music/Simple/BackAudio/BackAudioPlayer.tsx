@@ -13,11 +13,11 @@ import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
 import { toastResult } from '../../library/change';
 import { chooseSheet } from '../../library/chooseSheet';
-import { MusicKey } from '../../MusicKey';
+import { MusicButton } from '../../MusicButton';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
 import { MusicColumn } from '../../nowPlaying/MusicColumn';
 import { NowPlayingPage } from '../../nowPlaying/NowPlayingPage';
-import { QueueKey } from '../../queue/QueueKey';
+import { QueueButton } from '../../queue/QueueButton';
 import { songsIn } from '../../songRow';
 import { useFunPicker } from '../../useFunPicker';
 import { useMusicInfo } from '../../useMusicHost';
@@ -81,9 +81,9 @@ export default function BackAudioPlayer({ params: { deviceId } }: { params: Para
           top={top}
           tools={
             <Tools>
-              <MusicKey label={t('download')} glyph="music_download" width={52} color={theme.onCover} onPress={whenOn(download)} />
-              <MusicKey label={t('collect')} glyph="music_add_list" width={52} color={theme.onCover} onPress={whenOn(collect)} />
-              <MusicKey
+              <MusicButton label={t('download')} glyph="music_download" width={52} color={theme.onCover} onPress={whenOn(download)} />
+              <MusicButton label={t('collect')} glyph="music_add_list" width={52} color={theme.onCover} onPress={whenOn(collect)} />
+              <MusicButton
                 label={`${t('sound_effects')}, ${effect.name}`}
                 glyph="music_audio"
                 width={52}
@@ -92,7 +92,7 @@ export default function BackAudioPlayer({ params: { deviceId } }: { params: Para
               />
             </Tools>
           }
-          end={<QueueKey device={device} color={theme.onCover} />}
+          end={<QueueButton device={device} color={theme.onCover} />}
         />
       )}
       <MusicVolumeModal device={device} />

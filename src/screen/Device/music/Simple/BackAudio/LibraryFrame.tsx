@@ -13,7 +13,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { musicControl } from '../../musicControl';
-import { MusicKey } from '../../MusicKey';
+import { MusicButton } from '../../MusicButton';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
 import { useFunPicker } from '../../useFunPicker';
@@ -24,7 +24,10 @@ const MUSIC = 1;
 
 const pictures = { 2: 'panel/music/music_tv', 3: 'panel/music/music_ktv' } as const;
 
-/** The library over what the host plays. While the host serves a television or a cinema, it shows that instead, and comes back as it was left. */
+/**
+ * The library over what the host plays. While the host serves a television or a cinema, it shows that instead, and comes back as it was
+ * left.
+ */
 export function LibraryFrame({ device, children }: { device: DeviceRecord; children: ReactNode }) {
   useListChanges(device.uuid);
   const mode = checkParseInt(useFun(device, 'media_mode').value, MUSIC);
@@ -90,7 +93,7 @@ function OtherMedia({ device, mode }: { device: DeviceRecord; mode: number }) {
         <CommonImage name={mode === 2 || mode === 3 ? pictures[mode] : 'panel/music/music_movie'} style={styles.picture} />
       </View>
       <Card style={styles.volume}>
-        <MusicKey
+        <MusicButton
           label={t('mute')}
           glyph={mute.on ? 'list_block_music_vol_mute' : 'list_block_music_vol_add'}
           width={48}

@@ -8,7 +8,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
-import { MusicKey } from '../../MusicKey';
+import { MusicButton } from '../../MusicButton';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
 import { useListChanges } from '../../useListChanges';
@@ -39,7 +39,7 @@ export default function Hope() {
           <TabBar names={tabs.map(({ label }) => t(label))} index={index} onIndex={setIndex} />
         </View>
         {tabs[index]?.name === 'playLists' ? (
-          <MusicKey
+          <MusicButton
             label={t('create_playlist')}
             glyph="common_create"
             width={40}
@@ -77,7 +77,7 @@ function Entries({ deviceId }: { deviceId: string }) {
   return (
     <View style={styles.entries}>
       <SearchEntry label={t('search_music1')} onPress={() => goTo('HopeSearchScreen', { deviceId })} />
-      <MusicKey
+      <MusicButton
         ref={key}
         label={t('cloud_music')}
         glyph="music_fav"

@@ -11,12 +11,12 @@ import { sourceOf } from '#/device/music';
 import { changeZone, zonesOf } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { RowScroll } from '#/platform/RowScroll';
+import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
 import { musicControl } from '../../musicControl';
-import { MusicKey } from '../../MusicKey';
+import { MusicButton } from '../../MusicButton';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
 import { MusicColumn } from '../../nowPlaying/MusicColumn';
 import { NowPlayingPage } from '../../nowPlaying/NowPlayingPage';
@@ -63,7 +63,7 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
             <PlayerAction
               device={device}
               end={
-                <MusicKey
+                <MusicButton
                   label={`${t('sound_effects')}, ${effect.name}`}
                   glyph="music_audio"
                   width={56}
@@ -119,7 +119,7 @@ function Zones({ device }: { device: DeviceRecord }) {
   if (zone === undefined) return null;
   return (
     <>
-      <RowScroll role="radiogroup" style={styles.zones} contentContainerStyle={styles.chips}>
+      <HorizontalScroll role="radiogroup" style={styles.zones} contentContainerStyle={styles.chips}>
         {names.map((name) => (
           <Press
             key={name}
@@ -131,7 +131,7 @@ function Zones({ device }: { device: DeviceRecord }) {
             <Text style={[styles.zone, name === zone && styles.chosenZone]}>{name}</Text>
           </Press>
         ))}
-      </RowScroll>
+      </HorizontalScroll>
       <Level
         name={zone}
         value={volumes[zone] ?? 0}

@@ -11,7 +11,7 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
 import { musicControl } from '../../musicControl';
-import { MusicKey } from '../../MusicKey';
+import { MusicButton } from '../../MusicButton';
 
 const WIDTH = 64;
 const HEIGHT = 320;
@@ -49,7 +49,7 @@ export function VolumeColumn({ device, disabled = false }: { device: DeviceRecor
         )}
       </View>
       {checkHasFun(device, 'mute') ? (
-        <MusicKey
+        <MusicButton
           label={t('mute')}
           glyph={muted ? 'list_block_music_vol_mute' : 'list_block_music_vol_add'}
           width={48}

@@ -5,7 +5,7 @@ import { useTheme } from '#/theme/theme';
 import { Behind } from '../../../page/Behind';
 import { usePageDevice } from '../../../page/context';
 import { colors } from '../../colors';
-import { MusicKey } from '../../MusicKey';
+import { MusicButton } from '../../MusicButton';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
 import { CoverBackdrop } from '../../nowPlaying/CoverBackdrop';
 import { useFunPicker } from '../../useFunPicker';
@@ -35,7 +35,7 @@ export default function Yodaar() {
         device={device}
         top={
           <PlayerTop source={names[Number(source.value)] ?? ''} onPress={source.pick}>
-            <MusicKey
+            <MusicButton
               label={t(power.on ? 'device_off' : 'device_on')}
               glyph="common_switch"
               width={52}

@@ -12,7 +12,7 @@ import { goTo } from '#/navigation/goTo';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
 import { Fold, PanelColumn } from '../../kit/PanelColumn';
-import { RunBar, type RunKey } from '../../kit/RunBar';
+import { RunBar, type RunButton } from '../../kit/RunBar';
 import { StagePicture } from '../../kit/StagePicture';
 import { startOnce } from '../../kit/startOnce';
 import { usePanelDevice } from '../../kit/usePanelDevice';
@@ -67,12 +67,12 @@ export default function DreameS50Pro() {
     else startOnce(device.uuid, ['status'], () => (chosen ? cleanAreas(chosen) : command('start_clean', said)));
   }
 
-  const first: Record<typeof state.first, RunKey> = {
+  const first: Record<typeof state.first, RunButton> = {
     start: { icon: 'kavra_running', label: t('开始清洁'), lit: true, onPress: () => start(t('开始工作')) },
     pause: { icon: 'kavra_pause', label: t('暂停清洁'), lit: true, onPress: () => void command('pause_clean', t('暂停工作')) },
     resume: { icon: 'kavra_running', label: t('继续清洁'), lit: true, onPress: () => start(t('继续工作')) },
   };
-  const second: Record<typeof state.second, RunKey> = {
+  const second: Record<typeof state.second, RunButton> = {
     end: { icon: 'kavra_fsr_stop', label: t('结束任务'), onPress: () => void command('complete_task') },
     charge: { icon: 'kavra_fsr_charge', label: t('返回充电'), onPress: () => void command('start_charge') },
     base: { icon: 'cleaner_clean', label: t('基站'), onPress: () => goTo('BaseSetting', { deviceId: device.uuid }) },
@@ -86,7 +86,7 @@ export default function DreameS50Pro() {
   ] as const;
   const dialog = (sheet: SheetName) => ({ visible: opened === sheet, onClose: () => setOpened(undefined) });
   return (
-    <PanelColumn footer={<RunBar keys={[first[state.first], second[state.second]]} />}>
+    <PanelColumn footer={<RunBar buttons={[first[state.first], second[state.second]]} />}>
       <WarningBar text={robotFault(values, t)} />
       <View style={styles.upper}>
         <Picture openDeviceId={device.openDeviceId} />

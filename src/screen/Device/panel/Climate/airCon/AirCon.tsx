@@ -10,7 +10,7 @@ import { useTheme } from '#/theme/theme';
 import { backgroundOf, GifConfig } from '../../../page/GifConfig';
 import { CommonSwitchItem } from '../../kit/CommonSwitchItem';
 import { FunRows } from '../../kit/FunRows';
-import { ChoiceKey, KeyRow, ModeControl } from '../../kit/ModeControl';
+import { ChoiceButton, ButtonRow, ModeControl } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
 import { Fold, Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
@@ -61,9 +61,9 @@ export function AirCon({ ai }: { ai: Ai }) {
       </Thermostat>
       <Fold />
       <Gap weight={192} />
-      <KeyRow>
+      <ButtonRow>
         {has('mode') ? (
-          <ChoiceKey
+          <ChoiceButton
             {...key('mode')}
             name={t('mode')}
             icon={mode?.icon ?? 'aircon_mode_cold'}
@@ -72,7 +72,7 @@ export function AirCon({ ai }: { ai: Ai }) {
           />
         ) : null}
         {has('windspeed') ? (
-          <ChoiceKey
+          <ChoiceButton
             {...key('windspeed')}
             name={t('wind_speed')}
             icon={speed?.icon ?? 'aircon_fan_low'}
@@ -81,7 +81,7 @@ export function AirCon({ ai }: { ai: Ai }) {
           />
         ) : null}
         {has('sweep') ? (
-          <ChoiceKey
+          <ChoiceButton
             {...key('sweep')}
             name={t('guide_wind')}
             icon="aircon_mode_horwind"
@@ -90,7 +90,7 @@ export function AirCon({ ai }: { ai: Ai }) {
           />
         ) : null}
         {has('aux_heat') && tone === modeConfig.hot ? (
-          <ChoiceKey
+          <ChoiceButton
             {...key('aux_heat')}
             icon="aircon_mode_electricheating"
             label={valued('combined_aux_value1', nameOf('aux_heat') || t('unknown'))}
@@ -107,7 +107,7 @@ export function AirCon({ ai }: { ai: Ai }) {
             onPress={() => write([{ funNo: 'mute_mode', value: !muted, hold: true }])}
           />
         ) : null}
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={150} />
       <CommonSwitchItem showBtn={has('switch')}>
         {further.length > 0 ? <FunRows funs={further} titleOf={titleOf} disabled={!on} onChoose={chooseValue} /> : null}

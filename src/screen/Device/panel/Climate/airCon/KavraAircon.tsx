@@ -20,10 +20,10 @@ import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
-import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
+import { ChoiceButton, ButtonRow, SheetButton } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
 import { Dimmed, Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
-import { StepKey } from '../../kit/StepDial';
+import { StepButton } from '../../kit/StepDial';
 import { useFunSlider } from '../../kit/useFunSlider';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { colors, useSheetTint } from '../colors';
@@ -73,8 +73,8 @@ export default function KavraAircon() {
       <Temperature text={temperature} />
       <Fold />
       <Gap weight={70} />
-      <KeyRow>
-        <ChoiceKey
+      <ButtonRow>
+        <ChoiceButton
           funNo="mode"
           name={t('mode')}
           icon={current?.icon ?? 'aircon_fan_auto'}
@@ -84,14 +84,14 @@ export default function KavraAircon() {
           tint={tint}
           disabled={!on}
         />
-        <SheetKey
+        <SheetButton
           icon="fan_wind_mode_normal"
           label={t('wind_speed')}
           {...needing(setsWindSpeed, t('kv_speed_tip'))}
           sheet={(opened) => <WindSheet {...opened} funNo="windspeed" />}
         />
         {airFlows.length > 0 ? (
-          <SheetKey
+          <SheetButton
             icon="aircon_mode_guide"
             label={t('guide_wind')}
             disabled={!on}
@@ -99,7 +99,7 @@ export default function KavraAircon() {
           />
         ) : null}
         {sweepLists.map((sweep) => (
-          <SheetKey
+          <SheetButton
             key={sweep.funNo}
             icon={sweep.icon}
             label={featureName(sweep, t)}
@@ -107,13 +107,13 @@ export default function KavraAircon() {
             sheet={(opened) => <LevelSheet {...opened} funNo={sweep.funNo} />}
           />
         ))}
-        <SheetKey
+        <SheetButton
           icon="aircon_mode_eco"
           label={t('eco')}
           {...needing(savesEnergy, t('mode_eco') + t('kv_cold_tip'))}
           sheet={(opened) => <FeatureSheet {...opened} features={energySavers} toggle={toggleEnergySaver} closes />}
         />
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={110} />
       <PowerRow
         hold
@@ -154,12 +154,12 @@ function Temperature({ text }: { text: string }) {
   return (
     <Dimmed when={disabled} style={styles.temperature}>
       <View style={styles.stepper}>
-        <StepKey direction={-1} onStep={step} />
+        <StepButton direction={-1} onStep={step} />
         <PageText units={80} style={styles.degrees}>
           {text}
           <Text style={styles.degreeSign}>℃</Text>
         </PageText>
-        <StepKey direction={1} onStep={step} />
+        <StepButton direction={1} onStep={step} />
       </View>
       <Slider
         {...slider}

@@ -1,9 +1,9 @@
 import { useText } from '#/locales/text';
-import { KeyRow, ModeControl } from '../../kit/ModeControl';
+import { ButtonRow, ModeControl } from '../../kit/ModeControl';
 import { Fold, Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { PowerPill } from '../../kit/PowerPill';
 import { StagePicture } from '../../kit/StagePicture';
-import { StepperKey } from '../StepperKey';
+import { StepperButton } from '../StepperButton';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { useValueWheel } from '../../kit/useValueWheel';
 
@@ -32,7 +32,7 @@ export default function OutAircon() {
       <StagePicture name="panel/aircon/outdoor_unit" width={464} height={350} dimmed={!on} />
       <Fold />
       <Gap weight={150} />
-      <KeyRow>
+      <ButtonRow>
         {has('mode') ? (
           <ModeControl
             name={t('mode')}
@@ -44,10 +44,10 @@ export default function OutAircon() {
         ) : null}
         {returnWater.map(({ text, ...water }) =>
           has(water.funNo) ? (
-            <StepperKey key={water.funNo} {...water} label={t(text)} unit="℃" rule="whole" cap={100} titled disabled={!on} />
+            <StepperButton key={water.funNo} {...water} label={t(text)} unit="℃" rule="whole" cap={100} titled disabled={!on} />
           ) : null,
         )}
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={134} />
       {has('switch') ? <PowerPill on={on} onPress={() => write([{ funNo: 'switch', value: !on, hold: true }])} /> : null}
       <Gap weight={196} />

@@ -9,7 +9,7 @@ import { getDeviceFunConfig } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
-import { KeyRow, ModeControl } from '../../kit/ModeControl';
+import { ButtonRow, ModeControl } from '../../kit/ModeControl';
 import { PageText, usePageInk } from '../../kit/PageText';
 import { Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { PowerPill } from '../../kit/PowerPill';
@@ -78,7 +78,7 @@ export default function Dehumidifier() {
       </Stage>
       <Fold />
       <Gap weight={100} />
-      <KeyRow>
+      <ButtonRow>
         {Object.values(dehumiModeConfig).map(({ val, icon, text, name }) => (
           <ModeControl
             key={val}
@@ -90,7 +90,7 @@ export default function Dehumidifier() {
             onPress={() => write([{ funNo: 'mode', value: val, hold: true }])}
           />
         ))}
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={134} />
       {has('switch') ? <PowerPill on={on} onPress={() => write([{ funNo: 'switch', value: !on, hold: true }])} /> : null}
       <Gap weight={196} />

@@ -7,14 +7,14 @@ import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { SwitchRow } from '../../kit/FunRows';
-import { ChoiceKey, KeyRow, ModeControl } from '../../kit/ModeControl';
+import { ChoiceButton, ButtonRow, ModeControl } from '../../kit/ModeControl';
 import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { PanelSheet, type Opened } from '../../kit/PanelSheet';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
-import { Film } from '../Film';
+import { PanelAnimation } from '../PanelAnimation';
 import { PowerRow } from '../PowerRow';
-import { StepperKey } from '../StepperKey';
+import { StepperButton } from '../StepperButton';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
 const sideways = { icon: 'fan_lr_shake_head', text: 'left_right_head_shaking' } as const;
@@ -49,9 +49,9 @@ export default function ElectricFan() {
 
   const gearKey =
     values.mode === 'baby' ? (
-      <ChoiceKey {...choice} {...gear} options={asOptions(babyGears, t)} />
+      <ChoiceButton {...choice} {...gear} options={asOptions(babyGears, t)} />
     ) : (
-      <StepperKey
+      <StepperButton
         {...gear}
         named={(value) => t('gear_value', { value })}
         usual={{ min: 0, max: 5, step: 1 }}
@@ -77,9 +77,9 @@ export default function ElectricFan() {
       </Stage>
       <Fold />
       <Gap weight={100} />
-      <KeyRow>
+      <ButtonRow>
         {has('mode') ? (
-          <ChoiceKey
+          <ChoiceButton
             {...choice}
             funNo="mode"
             name={t('mode')}
@@ -93,7 +93,7 @@ export default function ElectricFan() {
           .filter(({ funNo }) => has(funNo))
           .map(({ funNo, icon, text, angles }) => {
             const key = { icon, label: t(text), disabled: !on };
-            if (angles) return <ChoiceKey key={funNo} {...choice} {...key} funNo={funNo} options={allNamedOptions(device, funNo)} />;
+            if (angles) return <ChoiceButton key={funNo} {...choice} {...key} funNo={funNo} options={allNamedOptions(device, funNo)} />;
             const swinging = checkTrueOrFalse(values[funNo]);
             return (
               <ModeControl
@@ -105,7 +105,7 @@ export default function ElectricFan() {
               />
             );
           })}
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={134} />
       <PowerRow more={switches.length > 0 ? more : undefined} />
       <Gap weight={196} />
@@ -119,7 +119,7 @@ function Fan({ turning }: { turning: boolean }) {
   return (
     <View style={styles.fan}>
       <CommonImage name="panel/fan/fan_stand" style={styles.stand} />
-      <Film name="fan" style={styles.head} />
+      <PanelAnimation name="fan" style={styles.head} />
     </View>
   );
 }

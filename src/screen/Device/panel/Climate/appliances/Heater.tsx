@@ -7,13 +7,13 @@ import { entryOf, heaterLevels, heaterModes } from '#/device/climateTables';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
-import { ChoiceKey, KeyRow, ModeControl } from '../../kit/ModeControl';
+import { ChoiceButton, ButtonRow, ModeControl } from '../../kit/ModeControl';
 import { Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
-import { Film } from '../Film';
+import { PanelAnimation } from '../PanelAnimation';
 import { PowerRow } from '../PowerRow';
-import { StepperKey } from '../StepperKey';
+import { StepperButton } from '../StepperButton';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
 /** `other` is what the key shows for a value that its table lacks. */
@@ -35,7 +35,7 @@ export default function Heater() {
     const { icon, text } = entryOf(table, values[funNo] || usual) ?? other;
     const options = asOptions(offeredEntries(device, funNo, table), t);
     return has(funNo) ? (
-      <ChoiceKey
+      <ChoiceButton
         {...shared}
         funNo={funNo}
         name={t(name)}
@@ -70,10 +70,10 @@ export default function Heater() {
       </Stage>
       <Fold />
       <Gap weight={240} />
-      <KeyRow>
+      <ButtonRow>
         {choiceKey('mode')}
         {has('temp_set') ? (
-          <StepperKey
+          <StepperButton
             {...shared}
             funNo="temp_set"
             icon="heater_temp"
@@ -93,7 +93,7 @@ export default function Heater() {
             onPress={() => write([{ funNo: 'child_lock', value: !locked }])}
           />
         ) : null}
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={134} />
       <PowerRow hold maySwitch={maySwitch} />
       <Gap weight={196} />
@@ -106,7 +106,7 @@ function Body({ on }: { on: boolean }) {
   return (
     <View>
       <CommonImage name="panel/heater/heater_off" style={styles.body} />
-      {on ? <Film name="heater" loop={false} style={[styles.body, styles.over]} /> : null}
+      {on ? <PanelAnimation name="heater" loop={false} style={[styles.body, styles.over]} /> : null}
     </View>
   );
 }

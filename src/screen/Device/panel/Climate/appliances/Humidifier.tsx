@@ -8,12 +8,12 @@ import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
-import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
+import { ChoiceButton, ButtonRow, SheetButton } from '../../kit/ModeControl';
 import { Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { StepperSheet } from '../../kit/SliderModal';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
-import { Film } from '../Film';
+import { PanelAnimation } from '../PanelAnimation';
 import { PowerRow } from '../PowerRow';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
@@ -43,8 +43,8 @@ export default function Humidifier() {
       </Stage>
       <Fold />
       <Gap weight={90} />
-      <KeyRow>
-        <SheetKey
+      <ButtonRow>
+        <SheetButton
           icon="aircon_mode_hum"
           label={t('humidity')}
           disabled={!on}
@@ -64,9 +64,9 @@ export default function Humidifier() {
             />
           )}
         />
-        <ChoiceKey {...choice('work_mode')} icon="humidifier_light" label={t('light')} disabled={!on} />
-        <ChoiceKey {...choice('level')} icon="humidifier_fog_amout" label={t('amount_fog')} disabled={!on || target !== CONTINUOUS} />
-      </KeyRow>
+        <ChoiceButton {...choice('work_mode')} icon="humidifier_light" label={t('light')} disabled={!on} />
+        <ChoiceButton {...choice('level')} icon="humidifier_fog_amout" label={t('amount_fog')} disabled={!on || target !== CONTINUOUS} />
+      </ButtonRow>
       <Gap weight={134} />
       <PowerRow />
       <Gap weight={196} />
@@ -78,7 +78,7 @@ function Body({ on }: { on: boolean }) {
   const styles = useStyles();
   return (
     <View>
-      {on ? <Film name="mist" style={styles.mist} /> : null}
+      {on ? <PanelAnimation name="mist" style={styles.mist} /> : null}
       <CommonImage name={on ? 'panel/humidifier/humidifier_on' : 'panel/humidifier/humidifier_off'} style={styles.body} />
     </View>
   );

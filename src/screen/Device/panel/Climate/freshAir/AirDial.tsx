@@ -1,22 +1,22 @@
 import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { checkParseInt } from '#/core/format/check';
-import type { FilmName } from '#/img/motion';
+import type { AnimationName } from '#/img/motion';
 import type { PictureName } from '#/img/picture';
 import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
-import { Film } from '../Film';
+import { PanelAnimation } from '../PanelAnimation';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
-type Props = { picture: PictureName; film: FilmName; above: string | false; below: string };
+type Props = { picture: PictureName; animation: AnimationName; above: string | false; below: string };
 
 /** The PM2.5 value in a ring, with a line above and below it. */
-export function AirDial({ picture, film, above, below }: Props) {
+export function AirDial({ picture, animation, above, below }: Props) {
   const styles = useStyles();
   const { values, on } = usePanelDevice();
   return (
     <View style={styles.dial}>
-      {on ? <Film name={film} style={styles.film} /> : null}
+      {on ? <PanelAnimation name={animation} style={styles.film} /> : null}
       <CommonImage name={picture} style={[styles.picture, !on && styles.resting]} />
       <PageText units={30} style={styles.line}>
         {above}

@@ -5,14 +5,14 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
-import { KeyRow } from '../../kit/ModeControl';
+import { ButtonRow } from '../../kit/ModeControl';
 import { usePageBackground } from '../../kit/usePageBackground';
-import { Film } from '../Film';
+import { PanelAnimation } from '../PanelAnimation';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { FunNoBox, TopFunNoBox, useReadouts } from './readouts';
 
 /** The page of a unit in the ceiling: its readouts around its picture, then its `keys` and the power row. */
-export function CeilingUnitPage({ keys, children }: { keys: ReactNode; children: ReactNode }) {
+export function CeilingUnitPage({ buttons, children }: { buttons: ReactNode; children: ReactNode }) {
   const { on } = usePanelDevice();
   const readouts = useReadouts();
   usePageBackground(GifConfig.freshair, on, { ownFilm: true });
@@ -28,7 +28,7 @@ export function CeilingUnitPage({ keys, children }: { keys: ReactNode; children:
       <Gap weight={126} />
       <FunNoBox readouts={readouts.slice(0, 3)} />
       <Gap weight={50} />
-      <KeyRow>{keys}</KeyRow>
+      <ButtonRow>{buttons}</ButtonRow>
       <Gap weight={134} />
       {children}
       <Gap weight={196} />
@@ -41,7 +41,7 @@ function CeilingUnit({ on }: { on: boolean }) {
   return (
     <View style={styles.stage}>
       {on ? <Beam /> : null}
-      {on ? <Film name="fresh-air" style={styles.air} /> : null}
+      {on ? <PanelAnimation name="fresh-air" style={styles.air} /> : null}
       <CommonImage name={on ? 'panel/fresh-air/open' : 'panel/fresh-air/close'} style={styles.unit} />
     </View>
   );

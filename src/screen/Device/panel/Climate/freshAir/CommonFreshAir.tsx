@@ -1,6 +1,6 @@
 import { namedOptions } from '#/device/climateOptions';
 import { useText } from '#/locales/text';
-import { ChoiceKey } from '../../kit/ModeControl';
+import { ChoiceButton } from '../../kit/ModeControl';
 import { useSheetTint } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { CeilingUnitPage } from './CeilingUnit';
@@ -19,7 +19,7 @@ export default function CommonFreshAir() {
   const keys = choices
     .filter(({ funNo }) => has(funNo))
     .map(({ funNo, icon, text }) => (
-      <ChoiceKey
+      <ChoiceButton
         key={funNo}
         funNo={funNo}
         icon={icon}
@@ -31,7 +31,7 @@ export default function CommonFreshAir() {
       />
     ));
   return (
-    <CeilingUnitPage keys={keys}>
+    <CeilingUnitPage buttons={keys}>
       <PowerAndMore tint={tint} />
     </CeilingUnitPage>
   );

@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { CommonSliderItem } from '../../kit/CommonSliderItem';
 import { CommonSwitchItem } from '../../kit/CommonSwitchItem';
 import { SwitchRow, ValueRow } from '../../kit/FunRows';
-import { ChoiceKey, SheetKey } from '../../kit/ModeControl';
+import { ChoiceButton, SheetButton } from '../../kit/ModeControl';
 import { useSheetTint } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { useValueWheel } from '../../kit/useValueWheel';
@@ -35,7 +35,7 @@ export default function DefaultFreshAir() {
         const name = t(funNo === 'mode' ? 'mode' : 'wind_speed');
         const options = namedOptions(device, funNo).filter(({ label }) => !label.includes(READ_ONLY_MARK));
         return has(funNo) ? (
-          <ChoiceKey
+          <ChoiceButton
             key={funNo}
             funNo={funNo}
             icon={icon}
@@ -48,7 +48,7 @@ export default function DefaultFreshAir() {
         ) : null;
       })}
       {has('air_mesh2') ? (
-        <SheetKey
+        <SheetButton
           icon="freshair_filter_screen_status"
           label={t('rosebox_status')}
           disabled={!on}
@@ -73,7 +73,7 @@ export default function DefaultFreshAir() {
     </>
   );
   return (
-    <CeilingUnitPage keys={keys}>
+    <CeilingUnitPage buttons={keys}>
       <CommonSwitchItem showBtn={has('switch')}>
         {checkHasFuns(device, ['humidity_setting', 'run_mode', 'dehum_switch']) ? more : null}
       </CommonSwitchItem>

@@ -6,7 +6,7 @@ import { asOptions, offeredEntries } from '#/device/climateOptions';
 import { entryOf, freshAirModes, freshAirSpeeds } from '#/device/climateTables';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
-import { ChoiceKey, KeyRow } from '../../kit/ModeControl';
+import { ChoiceButton, ButtonRow } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
 import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
@@ -47,7 +47,12 @@ export default function NewCommonFreshAir() {
       <TopFunNoBox readouts={readouts.filter(({ funNo }) => funNo !== 'inpm25')} />
       <Gap weight={30} />
       <Stage>
-        <AirDial picture={level.picture} film={level.film} above={t(level.text)} below={`PM2.5(${checkParseInt(values.inpm25)}ug/m3)`} />
+        <AirDial
+          picture={level.picture}
+          animation={level.animation}
+          above={t(level.text)}
+          below={`PM2.5(${checkParseInt(values.inpm25)}ug/m3)`}
+        />
       </Stage>
       <Gap weight={20} />
       <View style={styles.filters}>
@@ -55,12 +60,12 @@ export default function NewCommonFreshAir() {
       </View>
       <Fold />
       <Gap weight={76} />
-      <KeyRow>
+      <ButtonRow>
         {choices.map(({ funNo, table, ...usual }) => {
           const { icon, text } = entryOf(table, values[funNo]) ?? usual;
           const options = asOptions(offeredEntries(device, funNo, table), t);
           return has(funNo) ? (
-            <ChoiceKey
+            <ChoiceButton
               key={funNo}
               funNo={funNo}
               name={t(usual.text)}
@@ -72,7 +77,7 @@ export default function NewCommonFreshAir() {
             />
           ) : null;
         })}
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={192} />
       <PowerAndMore tint={tint} />
       <Gap weight={196} />

@@ -9,13 +9,13 @@ import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { FadeSelectModal } from '../../kit/FadeSelectModal';
-import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
+import { ChoiceButton, ButtonRow, SheetButton } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
 import { Dimmed, Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { colors, useSheetTint } from '../colors';
 import { PowerRow } from '../PowerRow';
-import { StepperKey } from '../StepperKey';
+import { StepperButton } from '../StepperButton';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { AirDial } from './AirDial';
 import { airLevelOf } from './airLevels';
@@ -85,14 +85,14 @@ export default function SjFreshAir() {
       <Gap weight={50} />
       <ReadingsLine texts={[reading('inhum', t('indoor'), '%'), reading('outhum', t('outdoor'), '%')]} />
       <Stage>
-        <AirDial picture="panel/fresh-air/air" film="auto-ring" above={reading('inco2', 'CO2', '')} below="PM2.5(ug/m3)" />
+        <AirDial picture="panel/fresh-air/air" animation="auto-ring" above={reading('inco2', 'CO2', '')} below="PM2.5(ug/m3)" />
       </Stage>
       <Fold />
       <Gap weight={10} />
       <FunNoBox readouts={filterReadouts} />
       <Gap weight={40} />
-      <KeyRow>
-        <ChoiceKey
+      <ButtonRow>
+        <ChoiceButton
           funNo="mode"
           name={t('combined_ventilate_mode')}
           icon={mode?.icon ?? 'freshair_ventilate'}
@@ -101,7 +101,7 @@ export default function SjFreshAir() {
           tint={levelTint}
           disabled={!on}
         />
-        <StepperKey
+        <StepperButton
           {...stepper}
           funNo="temp_set"
           icon="heater_temp"
@@ -109,8 +109,8 @@ export default function SjFreshAir() {
           unit="℃"
           usualForSteps={{ min: 16, max: 30, step: 1 }}
         />
-        <StepperKey {...stepper} funNo="humidity_setting" icon="aircon_mode_hum" label={t('combined_humidity_set')} unit="%" />
-        <SheetKey
+        <StepperButton {...stepper} funNo="humidity_setting" icon="aircon_mode_hum" label={t('combined_humidity_set')} unit="%" />
+        <SheetButton
           icon="freshair_wind"
           label={t('combined_fan_set')}
           disabled={!on}
@@ -124,7 +124,7 @@ export default function SjFreshAir() {
             />
           )}
         />
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={134} />
       <PowerRow more={(opened) => <ReadingsSheet {...opened} tint={tint} pills readings={airTemperatures} />} />
       <Gap weight={196} />

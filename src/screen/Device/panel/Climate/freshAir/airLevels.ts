@@ -1,30 +1,36 @@
 import { pm25Level } from '#/device/climateAir';
-import type { FilmName } from '#/img/motion';
+import type { AnimationName } from '#/img/motion';
 import type { PictureName } from '#/img/picture';
 import type { TextKey } from '#/locales/text';
 import { GifConfig, type Background } from '../../../page/GifConfig';
 import type { TintName } from '../colors';
 
 /** The key of its `background` names the entry whose colours the sheet of further settings takes. */
-type AirLevel = { text: TextKey; picture: PictureName; film: FilmName; tint: TintName; background: Background };
+type AirLevel = { text: TextKey; picture: PictureName; animation: AnimationName; tint: TintName; background: Background };
 
 const airLevels = [
   {
     text: 'excellent',
     picture: 'panel/fresh-air/excellent',
-    film: 'air-excellent',
+    animation: 'air-excellent',
     tint: 'green',
     background: { ...GifConfig.freshair_new, key: 'wind' },
   },
-  { text: 'good', picture: 'panel/fresh-air/good', film: 'air-good', tint: 'blue', background: { ...GifConfig.kavra_aircon, key: 'cold' } },
+  {
+    text: 'good',
+    picture: 'panel/fresh-air/good',
+    animation: 'air-good',
+    tint: 'blue',
+    background: { ...GifConfig.kavra_aircon, key: 'cold' },
+  },
   {
     text: 'medium_pollution',
     picture: 'panel/fresh-air/mild',
-    film: 'air-medium',
+    animation: 'air-medium',
     tint: 'orange',
     background: { ...GifConfig.heater, key: 'hot' },
   },
-  { text: 'heavy_pollution', picture: 'panel/fresh-air/severe', film: 'air-heavy', tint: 'violet', background: GifConfig.kavra_fan },
+  { text: 'heavy_pollution', picture: 'panel/fresh-air/severe', animation: 'air-heavy', tint: 'violet', background: GifConfig.kavra_fan },
 ] as const satisfies AirLevel[];
 
 /** How a page looks at a value of PM2.5. */

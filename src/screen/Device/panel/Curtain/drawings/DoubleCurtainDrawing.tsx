@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
-import { useGlide } from '#/common/button/useGlide';
+import { useTransitionStyle } from '#/common/button/useTransitionStyle';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useTheme } from '#/theme/theme';
 
@@ -16,7 +16,7 @@ type Props = { fabric?: number; sheer?: number; dragged: boolean };
 export function DoubleCurtainDrawing({ dragged, ...closed }: Props) {
   const styles = useStyles();
   const { size } = useTheme();
-  const glide = useGlide(dragged ? 0 : 300);
+  const glide = useTransitionStyle(dragged ? 0 : 300);
 
   function half(layer: keyof typeof layers, side: 'left' | 'right') {
     const percent = closed[layer];

@@ -7,7 +7,7 @@ import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { Turning } from '../../../music/Turning';
-import { ChoiceKey, KeyRow } from '../../kit/ModeControl';
+import { ChoiceButton, ButtonRow } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
 import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
@@ -64,7 +64,7 @@ export default function HueSync() {
       <PageText>{t('combined_sync_value1', { value1: ` ${t(on ? 'on' : 'off')}` })}</PageText>
       <Fold />
       <Gap weight={23.2} />
-      <KeyRow>
+      <ButtonRow>
         {choices.map(({ funNo, name, icon, byCode }) => {
           if (!has(funNo)) return null;
           const options = (getDeviceFunConfig(device, funNo)?.validVals ?? []).flatMap((code) => {
@@ -72,7 +72,7 @@ export default function HueSync() {
             return choice ? [{ value: Number(code), icon: choice.icon, label: choice.label ? t(choice.label) : (choice.text ?? '') }] : [];
           });
           return (
-            <ChoiceKey
+            <ChoiceButton
               key={funNo}
               funNo={funNo}
               hold={false}
@@ -83,7 +83,7 @@ export default function HueSync() {
             />
           );
         })}
-      </KeyRow>
+      </ButtonRow>
       <Gap weight={15.2} />
       <Press role="switch" aria-label={t('Switch')} aria-checked={on} onPress={() => write([{ funNo: 'switch', value: !on }])}>
         <Turning turns={on} secondsATurn={5}>

@@ -23,7 +23,7 @@ function TcpSourceDialog({ current, onAnswer }: { current: TcpSource; onAnswer: 
   }
   const answers = <DialogButtons okText={t('ok1')} onOk={confirm} onCancel={() => onAnswer()} />;
   return (
-    <Sheet name={t('input_source_settings')} place="centre" footer={answers}>
+    <Sheet name={t('input_source_settings')} position="centre" footer={answers}>
       <Text role="heading" style={styles.title}>
         {t('input_source_settings')}
       </Text>

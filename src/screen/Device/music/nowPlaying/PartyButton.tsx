@@ -9,11 +9,11 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
-import { MusicKey } from '../MusicKey';
+import { MusicButton } from '../MusicButton';
 import type { NowPlayingFamily } from './families';
 
 /** Joins the host to others that play the same. The sheet stays open, and offers what the reported state allows. */
-export function PartyKey({ deviceId, party }: { deviceId: string; party: NonNullable<NowPlayingFamily['party']> }) {
+export function PartyButton({ deviceId, party }: { deviceId: string; party: NonNullable<NowPlayingFamily['party']> }) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useTheme(colors);
@@ -29,7 +29,7 @@ export function PartyKey({ deviceId, party }: { deviceId: string; party: NonNull
 
   return (
     <>
-      <MusicKey
+      <MusicButton
         label={t('party')}
         glyph="music_party"
         width={56}

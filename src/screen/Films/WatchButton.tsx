@@ -2,7 +2,7 @@ import { Button } from '#/common/button/Button';
 import { makeStyles } from '#/theme/theme';
 
 /** The main button of a film's page, such as "Watch" or "Download". */
-export function WatchKey({ label, onPress }: { label: string; onPress: () => void }) {
+export function WatchButton({ label, onPress }: { label: string; onPress: () => void }) {
   const styles = useStyles();
   return <Button label={label} style={styles.key} onPress={onPress} />;
 }

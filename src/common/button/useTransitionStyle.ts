@@ -3,7 +3,7 @@ import { easeOut, useReducedMotion } from '#/platform/motion';
 /**
  * A style for a `MotionView` whose place and colour change softly. With reduced motion only its opacity does, and it jumps to its place.
  */
-export function useGlide(milliseconds: number) {
+export function useTransitionStyle(milliseconds: number) {
   const calm = useReducedMotion();
   return {
     transitionProperty: calm ? 'opacity' : 'all',

@@ -4,11 +4,11 @@ import type { Range } from '#/common/slider/range';
 import { nextValue, rangeOf, type StepRule } from '#/device/climate';
 import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';
-import { SheetKey, type KeyProps } from '../kit/ModeControl';
+import { SheetButton, type ModeButtonProps } from '../kit/ModeControl';
 import type { Tint } from '../kit/PanelSheet';
 import { StepperSheet } from '../kit/SliderModal';
 
-type Props = KeyProps & {
+type Props = ModeButtonProps & {
   funNo: FunKey;
   unit?: string;
   /** What a value is called, such as "Level 3", in place of the number with its unit. */
@@ -27,7 +27,7 @@ type Props = KeyProps & {
 };
 
 /** A key whose stepper sheet sets one number. */
-export function StepperKey(props: Props) {
+export function StepperButton(props: Props) {
   const { funNo, unit, named, usual, usualForSteps = usual, rule, fallback = 0, cap = Infinity, tint, titled, ...key } = props;
   const device = usePageDevice();
   const fun = useFun(device, funNo);
@@ -45,5 +45,7 @@ export function StepperKey(props: Props) {
     onPreview: (next: number) => fun.preview(next, { hold: true }),
     onSend: (next: number) => fun.send(next, { hold: true }),
   };
-  return <SheetKey {...key} sheet={(opened) => <StepperSheet {...opened} {...stepper} tint={tint} titled={titled} veiled={!titled} />} />;
+  return (
+    <SheetButton {...key} sheet={(opened) => <StepperSheet {...opened} {...stepper} tint={tint} titled={titled} veiled={!titled} />} />
+  );
 }

@@ -11,7 +11,7 @@ import { useDisabledOperation } from './context';
 type Props = { label: string | undefined; disabled?: boolean; onPress: () => void };
 
 /** The switch in the upper right corner. Its label is the device's name. */
-export function PowerKey({ label, shape, on, disabled, onPress }: Props & { shape: 'square' | 'wide'; on: boolean }) {
+export function PowerButton({ label, shape, on, disabled, onPress }: Props & { shape: 'square' | 'wide'; on: boolean }) {
   const styles = useStyles();
   const inert = useDisabledOperation();
   return (
@@ -35,7 +35,7 @@ type GlyphProps = Props & {
   style?: StyleProp<ViewStyle>;
 };
 
-export function GlyphKey({ label, glyph, quiet, disabled, style, onPress }: GlyphProps) {
+export function GlyphButton({ label, glyph, quiet, disabled, style, onPress }: GlyphProps) {
   const styles = useStyles();
   const { theme, size } = useTheme(colors);
   const inert = useDisabledOperation();
@@ -50,7 +50,7 @@ export function GlyphKey({ label, glyph, quiet, disabled, style, onPress }: Glyp
   );
 }
 
-export function PictureKey({
+export function PictureButton({
   label,
   picture,
   style,

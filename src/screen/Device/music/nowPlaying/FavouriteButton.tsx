@@ -4,7 +4,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useTheme } from '#/theme/theme';
 import { colors } from '../colors';
-import { MusicKey } from '../MusicKey';
+import { MusicButton } from '../MusicButton';
 import { useMusicInfo } from '../useMusicHost';
 import type { NowPlayingFamily } from './families';
 
@@ -20,7 +20,7 @@ async function underOverlay(work: () => unknown) {
 }
 
 /** Marks the song that plays as a favourite. */
-export function FavouriteKey({ device, favourite }: { device: DeviceRecord; favourite: NonNullable<NowPlayingFamily['favourite']> }) {
+export function FavouriteButton({ device, favourite }: { device: DeviceRecord; favourite: NonNullable<NowPlayingFamily['favourite']> }) {
   const t = useText();
   const { theme } = useTheme(colors);
   const oneAtATime = useOneAtATime();
@@ -28,7 +28,7 @@ export function FavouriteKey({ device, favourite }: { device: DeviceRecord; favo
   if (favourite.isShown && !favourite.isShown(values)) return null;
   const on = favourite.isOn(values, info);
   return (
-    <MusicKey
+    <MusicButton
       label={t(on ? 'cancel_fav' : 'collect')}
       glyph={on ? 'music_fav' : 'music_cancel_fav'}
       width={56}

@@ -1,8 +1,8 @@
 import { createContext } from 'react';
 import { ScrollView } from 'react-native';
-import type { Props } from './RowScroll';
+import type { Props } from './HorizontalScroll';
 
 export const InPager = createContext(false);
 
 /** The same for the browser, which gives a finger to the innermost row by itself. */
-export const RowScroll = (props: Props) => <ScrollView horizontal showsHorizontalScrollIndicator={false} {...props} />;
+export const HorizontalScroll = (props: Props) => <ScrollView horizontal showsHorizontalScrollIndicator={false} {...props} />;

@@ -4,7 +4,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 
-export function SwitchKey({ on, onPress }: { on: boolean; onPress: () => void }) {
+export function SwitchButton({ on, onPress }: { on: boolean; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
   return (
@@ -16,7 +16,7 @@ export function SwitchKey({ on, onPress }: { on: boolean; onPress: () => void })
 
 type ArrowProps = { back?: boolean; /** In design units. */ glyphSize: number; color: string; disabled?: boolean; onPress: () => void };
 
-export function ArrowKey({ back, glyphSize, color, disabled, onPress }: ArrowProps) {
+export function ArrowButton({ back, glyphSize, color, disabled, onPress }: ArrowProps) {
   const styles = useStyles();
   const t = useText();
   const { size } = useTheme();

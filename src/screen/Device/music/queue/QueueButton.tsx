@@ -19,7 +19,7 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
 import { musicControl } from '../musicControl';
-import { MusicKey } from '../MusicKey';
+import { MusicButton } from '../MusicButton';
 import { SongList } from '../SongList';
 import type { SongRow } from '../songRow';
 import { useMusicInfo } from '../useMusicHost';
@@ -33,7 +33,7 @@ type Props = {
 };
 
 /** The key that opens a host's play queue, with its drawer. Nothing for a host whose queue can't be read. */
-export function QueueKey(props: Props) {
+export function QueueButton(props: Props) {
   const { device } = props;
   const address = useSonosAddress(device.uuid);
   const name = musicKind(device).queue;
@@ -56,7 +56,7 @@ function KeyWithDrawer({ device, color, noQueueTip, queue }: Props & { queue: Qu
   const close = () => setState((state) => ({ ...state, visible: false }));
   return (
     <>
-      <MusicKey label={t('playlist')} glyph="music_play_list" width={56} color={color} onPress={open} />
+      <MusicButton label={t('playlist')} glyph="music_play_list" width={56} color={color} onPress={open} />
       {openings > 0 ? <QueueDrawer device={device} queue={queue} visible={visible} openings={openings} onClose={close} /> : null}
     </>
   );
@@ -113,7 +113,7 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
 
   const renderRemove = ({ title, remove }: QueueRow) =>
     remove ? (
-      <MusicKey
+      <MusicButton
         label={`${t('delete')}, ${title}`}
         glyph="common_close"
         width={36}

@@ -42,4 +42,4 @@ function AndroidRow({ scrollEnabled = true, onLayout, onContentSizeChange, ...pr
   );
 }
 
-export const RowScroll = os === 'android' ? AndroidRow : (props: Props) => <ScrollView {...defaults} {...props} />;
+export const HorizontalScroll = os === 'android' ? AndroidRow : (props: Props) => <ScrollView {...defaults} {...props} />;

@@ -12,7 +12,7 @@ type Props = { label: string; /** In design units. */ width: number; ref?: Ref<V
 );
 
 /** A glyph or a picture to press, in a place large enough for a thumb. */
-export function MusicKey({ label, width, ref, onPress, ...face }: Props) {
+export function MusicButton({ label, width, ref, onPress, ...face }: Props) {
   const styles = useStyles();
   const side = useTheme().size(width);
   return (
