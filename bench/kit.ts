@@ -32,10 +32,10 @@ export default async function kit(origin: string): Promise<Figures> {
   await slowDown(page);
 
   const figures: Figures = {};
-  for (const question of ['choose', 'askNumber', 'showPicker']) {
+  for (const question of ['choose', 'askNumber', 'pickerShow']) {
     figures[`the first sheet of ${question} opens; phone`] = await opening(page, question);
     await page.getByRole('dialog').waitFor();
-    if (question === 'showPicker') break;
+    if (question === 'pickerShow') break;
     await page.keyboard.press('Escape');
     await page.waitForTimeout(RISING_MS);
   }

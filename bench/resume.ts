@@ -2,7 +2,7 @@ import { WebSocket } from 'ws';
 import { startChannels, wakeChannels } from '#/core/channel/channels';
 import { isRegistered } from '#/core/channel/cloud';
 import { sleep } from '#/core/format/check';
-import { selectService } from '#/core/request/client';
+import { changeIsTest } from '#/core/request/client';
 import { getCurFunVal } from '#/core/home/values';
 import { installApp } from '#/core/app';
 import { phoneInMemory } from '#/core/testing/phoneInMemory';
@@ -34,7 +34,7 @@ export default async function resume(): Promise<Figures> {
   const line = await openLine(home.url);
   const { homeId, devices } = home.world.homes.find((each) => each.devices.length === 250)!;
   installApp(phoneInMemory({ url: line.url }).app);
-  selectService(false);
+  changeIsTest(false);
   const { obj } = await ServiceApi.loginIn({ loginName: demoAccounts[0].phone, password: demoAccounts[0].password, loginType: 1 });
   await setToken(obj?.token ?? '');
   setHomeId(homeId);

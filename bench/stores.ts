@@ -1,9 +1,9 @@
 import { subscribe } from '#/core/events/bus';
 import { sleep } from '#/core/format/check';
-import { selectService } from '#/core/request/client';
+import { changeIsTest } from '#/core/request/client';
 import { handleDeviceReport } from '#/core/home/control';
 import { getDeviceList } from '#/core/home/devices';
-import { refreshDeviceList, refreshAllValues } from '#/core/home/refresh';
+import { refreshAllDeviceCache, refreshDeviceAllVal } from '#/core/home/refresh';
 import { saveHomeNow } from '#/core/home/saving';
 import { installApp } from '#/core/app';
 import { phoneInMemory } from '#/core/testing/phoneInMemory';
@@ -41,9 +41,9 @@ async function measureHome(home: RunningHome, count: number, requests: () => num
   const { homeId } = addLargeHome(home.world, count);
   setHomeId(homeId);
   const before = requests();
-  const download = await timed(() => refreshDeviceList(false, 1));
+  const download = await timed(() => refreshAllDeviceCache(false, 1));
   const asked = requests() - before;
-  await refreshAllValues();
+  await refreshDeviceAllVal();
   const load = await median(
     () => setHomeId(homeId),
     () => setHomeId(''),
@@ -92,7 +92,7 @@ export default async function stores(): Promise<Figures> {
   let requests = 0;
   const home = await startHome({ quiet: true, extend: (app) => void app.server.on('request', () => requests++) });
   installApp(phoneInMemory({ url: home.url }).app);
-  selectService(false);
+  changeIsTest(false);
   const [{ phone, password }] = demoAccounts;
   await setToken((await ServiceApi.loginIn({ loginName: phone, password, loginType: 1 })).obj?.token ?? '');
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useToken } from '#/core/account/session';
 import { addListener } from '#/core/events/bus';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { closeWindow } from '#/navigation/closeWindow';
 import { Navigation } from '#/navigation/Navigation';
@@ -42,7 +42,7 @@ function SignedIn({ kind, launch }: { kind: WindowKind; launch: LaunchProps }) {
   useEffect(() => addListener('home_del', () => closeWindow(kind)).remove, [kind]);
   useEffect(() => {
     // On Android this window shares the main one's stores, if that one is running. `ServiceApi` tells the user of a failure.
-    if (deviceId && (os !== 'android' || !getDevice(deviceId))) ServiceApi.getDeviceDetail({ deviceId }).catch(() => {});
+    if (deviceId && (os !== 'android' || !getDeviceCacheByDeviceId(deviceId))) ServiceApi.getDeviceDetail({ deviceId }).catch(() => {});
   }, [deviceId]);
   return <Navigation routes={configRoutes} initialState={{ routes: [{ name, params: { ...launch } }] }} />;
 }

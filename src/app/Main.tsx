@@ -2,7 +2,7 @@ import { use, useEffect, useState } from 'react';
 import { closeAllDialogs } from '#/common/overlay/closeAllDialogs';
 import { bringToFront, WindowContext } from '#/common/overlay/windows';
 import { addListener } from '#/core/events/bus';
-import { selectService } from '#/core/request/client';
+import { changeIsTest } from '#/core/request/client';
 import { globalData } from '#/core/globals';
 import { publicParams } from '#/core/channel/publicParams';
 import { saveHomeNow } from '#/core/home/saving';
@@ -31,7 +31,7 @@ import { Window } from './Window';
 export function Main({ isDark, pageUrl }: LaunchProps) {
   useEffect(() => relayNativeEvents(), []);
   useEffect(() => onBackground(saveHomeNow), []);
-  useEffect(() => addListener('istest_refresh', () => selectService(getIsTest())).remove, []);
+  useEffect(() => addListener('istest_refresh', () => changeIsTest(getIsTest())).remove, []);
   return (
     <Window isDark={isDark} start={startMain}>
       <Running pageUrl={pageUrl} />

@@ -1,4 +1,4 @@
-import { selectService } from '#/core/request/client';
+import { changeIsTest } from '#/core/request/client';
 import { fetchMember } from '#/core/account/member';
 import { getIsTest, getToken, initNativeStorage, loadToken } from '#/core/account/session';
 import font from '#/img/font';
@@ -17,7 +17,7 @@ export const loadGlyphs = () =>
 
 /** What both windows need before they draw. It waits for nothing that the service has to answer. */
 export async function startWindow() {
-  selectService(getIsTest());
+  changeIsTest(getIsTest());
   const looks = Promise.all([initLanguage(), loadGlyphs()]);
   await loadToken();
   initNativeStorage();

@@ -25,10 +25,10 @@ export function setGlobalNetInfo(state: NetInfo | undefined) {
 }
 
 /** The cloud's push channel is connected: the service counts as reachable. */
-export let isCloudConnected = false;
+export let isInternetSucc = false;
 
 export function setCloudConnected(connected: boolean) {
-  isCloudConnected = connected;
+  isInternetSucc = connected;
 }
 
 /**

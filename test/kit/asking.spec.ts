@@ -47,7 +47,7 @@ test('a dialog takes the place of the last, and leaves nothing behind that takes
 });
 
 test('OK takes the time that the wheels show, even while they spin', async ({ page }) => {
-  await row(page, 'showPicker').click();
+  await row(page, 'pickerShow').click();
   await restOf(wheel(page, 'Wake up 1'));
   await wheel(page, 'Wake up 1').hover();
   const rolled = await page.evaluateHandle(() => {
@@ -60,9 +60,9 @@ test('OK takes the time that the wheels show, even while they spin', async ({ pa
   expect(await rolled.jsonValue()).toEqual({ scrollsPage: false });
   for (let step = 0; step < 5; step++) await wheel(page, 'Wake up 2').press('ArrowUp');
   await button(page, 'OK').dispatchEvent('click');
-  await expect(row(page, 'showPicker')).toContainText('["07","30"]');
+  await expect(row(page, 'pickerShow')).toContainText('["07","30"]');
 
-  await row(page, 'showPicker').click();
+  await row(page, 'pickerShow').click();
   const ok = await button(page, 'OK').elementHandle();
   const minutes = await wheel(page, 'Wake up 2').elementHandle();
   const lift = await drag(wheel(page, 'Wake up 2'), -120);
@@ -82,11 +82,11 @@ test('OK takes the time that the wheels show, even while they spin', async ({ pa
     [ok, minutes],
   );
   // A row that entered the band in this very frame is reported with the next render.
-  await expect(row(page, 'showPicker')).toContainText(new RegExp(`"06","(${inBand}|${Number(inBand) - 1})"`));
+  await expect(row(page, 'pickerShow')).toContainText(new RegExp(`"06","(${inBand}|${Number(inBand) - 1})"`));
 });
 
 test('a wheel comes to rest and takes the next drag after a finger that left its sheet', async ({ page }) => {
-  await row(page, 'showPicker').click();
+  await row(page, 'pickerShow').click();
   const minutes = wheel(page, 'Wake up 2');
   for (const way of [-500, -120]) {
     const before = await minutes.getAttribute('aria-valuetext');
@@ -105,12 +105,12 @@ test('a wheel comes to rest and takes the next drag after a finger that left its
 });
 
 test('a cascade follows its first wheel, and cancelled wheels open where they were', async ({ page }) => {
-  await row(page, 'showPicker, cascade').click();
+  await row(page, 'pickerShow, cascade').click();
   const { x, y } = await middleOf(wheel(page, 'Room 1'));
   await page.mouse.click(x, y + 42);
   await expect(wheel(page, 'Room 2')).toHaveAttribute('aria-valuetext', 'Bedroom');
   await button(page, 'OK').click();
-  await expect(row(page, 'showPicker, cascade')).toContainText('["Upstairs","Bedroom"]');
+  await expect(row(page, 'pickerShow, cascade')).toContainText('["Upstairs","Bedroom"]');
 
   for (const way of ['Cancel', 'OK']) {
     await row(page, 'WheelPickerModal').click();

@@ -23,7 +23,7 @@ type Props = {
   onConfirmOk: (positions: number[]) => void;
 };
 
-/** Wheels in a sheet that is open while `visible` is set. They take and return row numbers, those of `showPicker` entries. */
+/** Wheels in a sheet that is open while `visible` is set. They take and return row numbers, those of `pickerShow` entries. */
 export function WheelPickerModal({ visible, ...props }: Props) {
   const styles = useStyles();
   const t = useText();

@@ -8,7 +8,7 @@ import { systemAlert } from './confirm';
 import { show } from './show';
 
 /** Says why the app asks, while the system's own question is open. Each caller closes the one that it opened. */
-export const PermissionReason = {
+export const PermissionModal = {
   open: (title: string, content: string) => show(() => <Reason title={title} content={content} />, { modal: false, leave: 0 }),
 };
 
@@ -18,14 +18,14 @@ export const PermissionReason = {
  */
 export async function askPermission(permission: Permission, title: TextKey, content: TextKey, onRefused?: () => void) {
   if (await hasPermission(permission).catch(() => false)) return true;
-  const reason = PermissionReason.open(textNow(title), textNow(content));
+  const reason = PermissionModal.open(textNow(title), textNow(content));
   const granted = await requestPermission(permission).catch(() => undefined);
   reason.close();
   if (granted === false) onRefused?.();
   return granted ?? false;
 }
 
-export const askCameraPermission = (onRefused?: () => void) =>
+export const PermissionCamera = (onRefused?: () => void) =>
   askPermission('camera', 'camera_permission_title', 'camera_permission_content', onRefused);
 /** Tells the user where to allow the camera after a refusal. */
 export const alertCameraRefused = () =>
@@ -35,8 +35,8 @@ export const alertCameraRefused = () =>
     onlyOneButton: true,
     cancelText: textNow('ok'),
   });
-export const askMicrophonePermission = () => askPermission('microphone', 'microphone_permission_title', 'microphone_permission_content');
-export const askPhoneStatePermission = () => askPermission('phoneState', 'phone_state_permission_title', 'phone_state_permission_content');
+export const PermissionAudio = () => askPermission('microphone', 'microphone_permission_title', 'microphone_permission_content');
+export const PermissionState = () => askPermission('phoneState', 'phone_state_permission_title', 'phone_state_permission_content');
 
 function Reason({ title, content }: { title: string; content: string }) {
   const styles = useStyles();

@@ -1,8 +1,8 @@
-import { showPicker } from './picker';
+import { pickerShow } from './picker';
 import type { PickerData } from './pickerData';
 
 /**
- * `showPicker` by row numbers, for wheels whose texts are translated, shortened or may repeat. A start of -1 is the first row.
+ * `pickerShow` by row numbers, for wheels whose texts are translated, shortened or may repeat. A start of -1 is the first row.
  * Resolves with the confirmed rows, or undefined. `onTurn` is called for every movement and for the confirmation.
  */
 export async function pickPositions(
@@ -13,7 +13,7 @@ export async function pickPositions(
 ) {
   let picked: number[] | undefined;
   const selected = start.map((position) => ({ position }));
-  await showPicker(title, selected, data, undefined, (_, confirmed, positions) => {
+  await pickerShow(title, selected, data, undefined, (_, confirmed, positions) => {
     if (confirmed) picked = positions;
     onTurn?.(positions);
   });

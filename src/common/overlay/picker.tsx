@@ -14,7 +14,7 @@ const ROW = 82;
  * Wheels in a sheet at the bottom. Gives the confirmed entries, or undefined. `onSelect` is also called for every turn, and `onCancel` only
  * for the Cancel button, not for a tap beside the sheet. `scheme` is for a page that is not in the app's theme.
  */
-export function showPicker(
+export function pickerShow(
   title: string | undefined,
   selectedValue: readonly Selected[],
   pickerData: PickerData,
@@ -37,7 +37,7 @@ export function showPicker(
   return layer.answer;
 }
 
-export const hidePicker = () => emptySlot('picker');
+export const hiddenPicker = () => emptySlot('picker');
 
 type PickerEvent = 'turn' | 'ok' | 'cancel';
 type Props = { title?: string; data: PickerData; start: Column[]; onEvent: (event: PickerEvent, columns: Column[]) => void };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { showPicker } from '#/common/overlay/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -41,7 +41,7 @@ export function SliderContainer(props: Props) {
 
   async function pick() {
     const entries = valuesOf(range).map((each) => `${each}${unit}`);
-    const chosen = await showPicker(t('select_temperature'), [`${value}${unit}`], entries);
+    const chosen = await pickerShow(t('select_temperature'), [`${value}${unit}`], entries);
     if (chosen) onSend(parseFloat(String(chosen[0])));
   }
 

@@ -33,7 +33,7 @@ test("signing out wipes the login's homes, offline copies and secrets, and keeps
 
   await phone.signIn('13800000002');
   phone.setHomeId(home.family.homeId);
-  expect([phone.getDeviceList(), phone.getSceneList(), phone.getFloors()]).toEqual([[], [], []]);
+  expect([phone.getDeviceList(), phone.getSceneList(), phone.getRoomListFromCache()]).toEqual([[], [], []]);
 });
 
 test.each([true, false])("a 401 in a stale window spares the other window's newer login (signed out between: %s)", async (signsOut) => {

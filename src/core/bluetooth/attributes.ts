@@ -1,7 +1,7 @@
 // Attribute and command requests over an open link.
 import { BLEMsgCmd } from '../native/bluetooth';
-import { attributeValueIn } from './ctlvReply';
-import { commandFrame, uint16Element, readFrame, WirelessValueType, writeFrame, type CtlvPath } from './ctlvRequest';
+import { exCoapRespData4Attr } from './ctlvReply';
+import { commandFrame, getCTLV_TAG1_UINT16_Number, readFrame, WirelessValueType, writeFrame, type CtlvPath } from './ctlvRequest';
 import { reverseBytes } from './hexText';
 import { exchange, send } from './link';
 
@@ -16,11 +16,11 @@ export const writeAttribute = (path: CtlvPath, value?: string, kind?: WirelessVa
 export const sendCommand = (path: CtlvPath, value?: string, kind?: WirelessValueType) =>
   send(BLEMsgCmd.CoapReq, commandFrame(path, value, kind));
 
-export const sendArrayCommand = (path: CtlvPath, elements: readonly string[] = []) =>
+export const sendCommandArrWithPath = (path: CtlvPath, elements: readonly string[] = []) =>
   sendCommand(path, elements.join(''), WirelessValueType.Array);
 
 /** Makes the linked device show which one it is. */
-export const identifyDevice = () => sendArrayCommand(IDENTIFY, [uint16Element('00', 6)]);
+export const identifyDevice = () => sendCommandArrWithPath(IDENTIFY, [getCTLV_TAG1_UINT16_Number('00', 6)]);
 
 /** Switches the linked device's Bluetooth radio off. */
 export const disableBleState = () => writeAttribute(RADIO_OFF, 'true', WirelessValueType.Bool);
@@ -29,4 +29,5 @@ const readBleState = () => readAttribute(RADIO_OFF);
 
 /** Whether the device confirms that its radio is switched off. */
 export const confirmsRadioOff = async (timeout = 2000) =>
-  (await exchange(readBleState, BLEMsgCmd.CoapResp, timeout, (reply) => attributeValueIn(reply, reverseBytes(RADIO_OFF.attr)))) === 'true';
+  (await exchange(readBleState, BLEMsgCmd.CoapResp, timeout, (reply) => exCoapRespData4Attr(reply, reverseBytes(RADIO_OFF.attr)))) ===
+  'true';

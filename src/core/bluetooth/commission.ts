@@ -6,8 +6,8 @@ import { BLEMsgCmd } from '../native/bluetooth';
 import { ServiceApi } from '../request/ServiceApi';
 import { disableBleState, confirmsRadioOff } from './attributes';
 import { linkTo, disConnect, exchange, linkSignal, outcome, send, type BleOutcome } from './link';
-import { serialOf } from './names';
-import { last16Bytes, NOT_YET, removeIpPrefix, SUCCESS } from './payloads';
+import { removeVQPrefix } from './names';
+import { getLast16BytesAsString, NOT_YET, removeIpPrefix, SUCCESS } from './payloads';
 import { attempt } from './radio';
 
 export type CommissionStep =
@@ -34,7 +34,7 @@ const askAddress = () =>
     () => send(BLEMsgCmd.GetCommissionInfo),
     BLEMsgCmd.CommissionInfoResult,
     20_000,
-    (info) => (info === NOT_YET ? undefined : last16Bytes(info)),
+    (info) => (info === NOT_YET ? undefined : getLast16BytesAsString(info)),
   );
 
 const setNode = (nodeId: string) =>
@@ -86,7 +86,7 @@ export async function configSingleDevice(name: string, netId: string, onStep?: (
 
   if (!(await linkTo(name))) return fail('未找到设备，请检查设备是否开启');
   try {
-    await join(serialOf(name), netId, (step) => {
+    await join(removeVQPrefix(name), netId, (step) => {
       if (signal.aborted) throw new Error('The link was dropped.');
       report(step);
     });

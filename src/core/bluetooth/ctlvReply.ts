@@ -9,7 +9,7 @@ const tagBytes = [0, 1, 2, 4, 6, 8, 0, 0];
 const valueBytes = [1, 2, 4, 8, 1, 2, 4, 8, 0, 0, 4, 8, 0, 0, 0, 0];
 
 /** The value of an attribute in a reply, or an empty text. Id and value have their most significant byte first. */
-export function attributeValueIn(reply: string, attributeId: string) {
+export function exCoapRespData4Attr(reply: string, attributeId: string) {
   const bytes = bytesOf(reply);
   const take = (count: number) => bytes.splice(0, count).join('');
   const takeNumber = () => parseInt(take(1), 16);

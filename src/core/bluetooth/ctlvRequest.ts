@@ -18,15 +18,15 @@ const Operation = { read: '01', write: '03', invoke: '06' } as const;
 
 const controlByBytes: Record<number, string> = { 1: Control.uint8, 2: Control.uint16, 4: Control.uint32, 8: Control.uint64 };
 
-export const uint16Element = (tag: string, value: number) => Control.uint16 + tag + intToHexLittleEndian(value, 4);
-export const boolElement = (tag: string, flag: boolean) => (flag ? Control.true : Control.false) + tag;
+export const getCTLV_TAG1_UINT16_Number = (tag: string, value: number) => Control.uint16 + tag + intToHexLittleEndian(value, 4);
+export const getCTLV_TAG1_Bool = (tag: string, flag: boolean) => (flag ? Control.true : Control.false) + tag;
 
 const field = (control: string, tag: string, hex?: string) => (hex ? control + tag + hex : '');
 
 /** The value element. Throws for a value of a size that the format can't carry. */
-export function valueElement(value?: string, kind?: WirelessValueType) {
+export function getValueSend(value?: string, kind?: WirelessValueType) {
   if (!value) return '';
-  if (kind === WirelessValueType.Bool) return boolElement(Tag.value, value === 'true');
+  if (kind === WirelessValueType.Bool) return getCTLV_TAG1_Bool(Tag.value, value === 'true');
   if (kind === WirelessValueType.Array) return Control.array + Tag.value + value + Control.end;
   const hex = kind === WirelessValueType.Int ? intToHexLittleEndian(Number(value)) : wholeBytes(value);
   const control = controlByBytes[hex.length / 2];
@@ -34,7 +34,7 @@ export function valueElement(value?: string, kind?: WirelessValueType) {
   return control + Tag.value + hex;
 }
 
-const messageHead = ({ group, nodeId, endpoint, cluster }: CtlvPath, operation: string) =>
+const getMsgHead = ({ group, nodeId, endpoint, cluster }: CtlvPath, operation: string) =>
   [
     `00050000${operation}${Control.array}00`,
     field(Control.uint16, Tag.group, group),
@@ -44,14 +44,14 @@ const messageHead = ({ group, nodeId, endpoint, cluster }: CtlvPath, operation: 
   ].join('');
 
 function frame(path: CtlvPath, operation: string, elements: string) {
-  const message = messageHead(path, operation) + elements + Control.end;
+  const message = getMsgHead(path, operation) + elements + Control.end;
   return `02${intToHexLittleEndian(message.length / 2, 4)}${message}`;
 }
 
 export const readFrame = (path: CtlvPath) => frame(path, Operation.read, field(Control.uint16, Tag.member, path.attr));
 
 export const writeFrame = (path: CtlvPath, value?: string, kind?: WirelessValueType) =>
-  frame(path, Operation.write, field(Control.uint16, Tag.member, path.attr) + valueElement(value, kind));
+  frame(path, Operation.write, field(Control.uint16, Tag.member, path.attr) + getValueSend(value, kind));
 
 export const commandFrame = (path: CtlvPath, value?: string, kind?: WirelessValueType) =>
-  frame(path, Operation.invoke, field(Control.uint8, Tag.member, path.command) + valueElement(value, kind));
+  frame(path, Operation.invoke, field(Control.uint8, Tag.member, path.command) + getValueSend(value, kind));

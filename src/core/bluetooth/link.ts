@@ -6,7 +6,7 @@ import { app } from '../app';
 import { settleOnce } from '../loading/settleOnce';
 import { waitFor } from '../loading/waitFor';
 import { BLEConnectStatus, BLEMsgCmd } from '../native/bluetooth';
-import { serialOf } from './names';
+import { removeVQPrefix } from './names';
 import { SUCCESS } from './payloads';
 import { attempt, bleBridge } from './radio';
 
@@ -50,7 +50,7 @@ export const exchange = <T>(request: () => unknown, answer: BLEMsgCmd, timeout: 
 
 async function openLink(name: string) {
   const begunAt = Date.now();
-  const serial = serialOf(name);
+  const serial = removeVQPrefix(name);
   const signal = linkSignal();
   const state = { linked: false, authorised: false, finished: false };
   const listeners = [
@@ -96,7 +96,7 @@ function watchLink(serial: string) {
 /** Links to a device and waits for its authorisation, for 4 to 32 s. The caller disconnects, also after a failure. */
 export async function linkTo(name: string) {
   const isLinked = !isReserved && (await openLink(name));
-  if (isLinked) watchLink(serialOf(name));
+  if (isLinked) watchLink(removeVQPrefix(name));
   return isLinked;
 }
 

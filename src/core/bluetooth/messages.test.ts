@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { attributeValueIn } from './ctlvReply';
-import { commandFrame, valueElement, readFrame, WirelessValueType as Kind, writeFrame } from './ctlvRequest';
+import { exCoapRespData4Attr } from './ctlvReply';
+import { commandFrame, getValueSend, readFrame, WirelessValueType as Kind, writeFrame } from './ctlvRequest';
 import { intToHex, intToHexLittleEndian } from './hexText';
-import { advertisedState, serialOf } from './names';
-import { last16Bytes, passCodeIn, removeIpPrefix, wifiMessage } from './payloads';
+import { advertisedState, removeVQPrefix } from './names';
+import { getLast16BytesAsString, passCodeIn, removeIpPrefix, wifiMessage } from './payloads';
 
 const hex = (spaced: string) => spaced.replaceAll(' ', '');
 const radio = { endpoint: '00', cluster: '0700', attr: '0D00' };
@@ -15,10 +15,10 @@ test.each([
   [writeFrame(radio, 'true', Kind.Bool), '021500 00050000033600 240200 25030700 25040D00 2905 18'],
   [readFrame(radio), '021300 00050000013600 240200 25030700 25040D00 18'],
   [readFrame({ group: '0100', nodeId: '0200', cluster: '0700' }), '021400 00050000013600 25000100 25010200 25030700 18'],
-  [valueElement('false', Kind.Bool), '2805'],
-  [valueElement('300', Kind.Int), '2505 2c01'],
-  [valueElement('5', Kind.Int), '2405 05'],
-  [valueElement('abc', Kind.Hex), '2505 0abc'],
+  [getValueSend('false', Kind.Bool), '2805'],
+  [getValueSend('300', Kind.Int), '2505 2c01'],
+  [getValueSend('5', Kind.Int), '2405 05'],
+  [getValueSend('abc', Kind.Hex), '2505 0abc'],
   [intToHexLittleEndian(0x123), '2301'],
   [intToHex(-1), 'ff'],
   [wifiMessage('abc', ''), '03 616263 00'],
@@ -27,7 +27,7 @@ test.each([
   [passCodeIn('0101aa05021234'), '1234'],
   [passCodeIn('0101aa'), ''],
   [removeIpPrefix('00fd12'), 'fd12'],
-  [last16Bytes(`01020304${'AB'.repeat(16)}`), 'ab'.repeat(16)],
+  [getLast16BytesAsString(`01020304${'AB'.repeat(16)}`), 'ab'.repeat(16)],
 ])('%s is %s', (built, expected) => expect(built).toBe(hex(expected)));
 
 test('Wi-Fi credentials that are too long give no message', () => {
@@ -42,11 +42,11 @@ test.each([
   ['a path element before the value', '00050000 02 3600 25040d00 240201 2905 18', ''],
   ['an event', '00050000 05 3600 25040d00 2905 18', ''],
   ['a cut head', '0005', ''],
-])('a reply with %s', (_, reply, value) => expect(attributeValueIn(hex(reply), '000D')).toBe(value));
+])('a reply with %s', (_, reply, value) => expect(exCoapRespData4Attr(hex(reply), '000D')).toBe(value));
 
 test.each([
   ['VQ_ABC_0', 'ABC', 'unconfigured'],
   ['VQ_ABC_2', 'ABC', 'configured'],
   ['VQ_ABC', 'ABC', undefined],
   ['XY_ABC_0', 'XY_ABC_0', undefined],
-])('the name %s', (name, serial, state) => expect([serialOf(name), advertisedState(name)]).toEqual([serial, state]));
+])('the name %s', (name, serial, state) => expect([removeVQPrefix(name), advertisedState(name)]).toEqual([serial, state]));

@@ -3,7 +3,7 @@
 const PREFIX = 'VQ_';
 
 /** The serial number in an advertised name. A name without the prefix is returned unchanged. */
-export const serialOf = (name: string) => (name.startsWith(PREFIX) ? (name.split('_')[1] ?? '') : name);
+export const removeVQPrefix = (name: string) => (name.startsWith(PREFIX) ? (name.split('_')[1] ?? '') : name);
 
 /** The name by which to link to a device of which only the serial number is known. */
 export const nameOfSerial = (serial: string) => PREFIX + serial;
@@ -15,4 +15,4 @@ export function advertisedState(name: string) {
   return parts[2] === '0' ? 'unconfigured' : 'configured';
 }
 
-export const isSameDevice = (one: string, other: string) => serialOf(one) === serialOf(other);
+export const isSameDevice = (one: string, other: string) => removeVQPrefix(one) === removeVQPrefix(other);

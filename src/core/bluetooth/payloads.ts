@@ -32,7 +32,7 @@ export function passCodeIn(basicInfo: string) {
 
 export const removeIpPrefix = (hex: string) => hex.replace(/^00/, '');
 
-export const last16Bytes = (hex: string) =>
+export const getLast16BytesAsString = (hex: string) =>
   bytesOf(hex.toLowerCase())
     .slice(-16)
     .map((byte) => byte.padStart(2, '0'))

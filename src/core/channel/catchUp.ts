@@ -5,8 +5,8 @@ import { getToken } from '../account/session';
 import { emitMsg } from '../events/bus';
 import { repeatingFailed, type HomePart } from '../home/loadFailure';
 import { getLastMainPage } from '../home/mainPage';
-import { refreshDeviceList, refreshAllValues, refreshSceneList } from '../home/refresh';
-import { refreshFloors } from '../request/operations/room';
+import { refreshAllDeviceCache, refreshDeviceAllVal, refreshScenesCache } from '../home/refresh';
+import { getAndRefreshRoomList } from '../request/operations/room';
 import { ServiceApi } from '../request/ServiceApi';
 import { createBackoff } from './backoff';
 import { beginGap, endGap, endCutOff } from './cutOff';
@@ -18,20 +18,20 @@ const inBackground = { silent: true, fresh: true };
 const reload: Record<HomePart, () => unknown> = {
   mainPage: () => shareMainPageRequest(ServiceApi.getMainPage({}, inBackground)),
   async values() {
-    const hasWorked = await refreshAllValues();
+    const hasWorked = await refreshDeviceAllVal();
     // A request that will be repeated has made them stale again. What is refused time and again won't be, and then the pushes have to do.
     if (hasWorked || (receivingPushes && !stale.has('values'))) endCutOff();
   },
-  rooms: () => repeatingFailed('rooms', refreshFloors(inBackground)).catch(() => undefined),
-  devices: () => refreshDeviceList(true, getLastMainPage()?.homeSyncTime?.device),
-  scenes: () => refreshSceneList(true, getLastMainPage()?.homeSyncTime?.scene),
+  rooms: () => repeatingFailed('rooms', getAndRefreshRoomList(inBackground)).catch(() => undefined),
+  devices: () => refreshAllDeviceCache(true, getLastMainPage()?.homeSyncTime?.device),
+  scenes: () => refreshScenesCache(true, getLastMainPage()?.homeSyncTime?.scene),
 };
 
 /** After a change of the home's rooms. A room's card on the main page has its own copy of the name and the picture. */
 export async function reloadRooms() {
   const { list = [], recomList = [] } = getLastMainPage() ?? {};
   const showsRoom = [...list, ...recomList].some(({ type }) => type === UnitType.room);
-  await Promise.all([refreshFloors(inBackground), showsRoom && ServiceApi.getMainPage({}, inBackground)]).catch(() =>
+  await Promise.all([getAndRefreshRoomList(inBackground), showsRoom && ServiceApi.getMainPage({}, inBackground)]).catch(() =>
     // The main page brings the rooms with it.
     retryLater('mainPage'),
   );

@@ -15,7 +15,7 @@ import {
   sendClickLog,
   sendToCloud,
 } from './cloud';
-import { checkRight, refreshSceneList } from '../home/refresh';
+import { checkRight, refreshScenesCache } from '../home/refresh';
 import { beginGap, endGap, restartGap } from './cutOff';
 import { expectRegistration } from './firstLoad';
 import {
@@ -74,7 +74,7 @@ export function startChannels() {
     addListener('token_refresh', onLoginChange).remove,
     addListener('home_load_failed', retryLater).remove,
     onChange('rooms', reloadRooms),
-    onChange('scenes', () => refreshSceneList(true)),
+    onChange('scenes', () => refreshScenesCache(true)),
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,
     endLocalMode,

@@ -86,7 +86,7 @@ test('changes made while the channel was down are loaded, although the first rel
   await home.channel({ cloud: true });
 
   await soon(() => phone.getCurFunVal(lamp.deviceId, 'bright')).toBe('37');
-  await soon(() => phone.getDevice(lamp.deviceId)?.online).toBe(false);
+  await soon(() => phone.getDeviceCacheByDeviceId(lamp.deviceId)?.online).toBe(false);
   await settled(phone);
   const reloads = home.asked(VALUES);
   phone.wakeChannels(0);
@@ -262,15 +262,18 @@ test('pushed changes, additions and deletions reach the stores and an open partn
   await home.value({ deviceId: lamp.deviceId, funNo: 'bright', funVal: '8' });
   deviceChanged(simulation, family, Object.assign(lamp, { name: 'Renamed' }));
   sceneChanged(simulation, family, Object.assign(scene, { sceneName: 'Renamed' }));
-  await soon(() => [phone.getDevice(lamp.deviceId)?.name, phone.getScene(scene.sceneId)?.name]).toEqual(['Renamed', 'Renamed']);
+  await soon(() => [phone.getDeviceCacheByDeviceId(lamp.deviceId)?.name, phone.getScene(scene.sceneId)?.name]).toEqual([
+    'Renamed',
+    'Renamed',
+  ]);
   await soon(() => phone.nativeEvents.map(({ name }) => name)).toEqual(['deviceFunChange', 'deviceModify']);
 
   addDevice(simulation, family, { ...lamp, deviceId: 'new' });
   removeScene(simulation, family, scene);
   removeDevice(simulation, family, lamp);
   await soon(() => folded).toHaveLength(1);
-  expect([phone.getDevice(lamp.deviceId), phone.getScene(scene.sceneId)]).toEqual([undefined, undefined]);
-  expect(phone.getDevice('new')).toBeDefined();
+  expect([phone.getDeviceCacheByDeviceId(lamp.deviceId), phone.getScene(scene.sceneId)]).toEqual([undefined, undefined]);
+  expect(phone.getDeviceCacheByDeviceId('new')).toBeDefined();
   expect(navigateBack).toHaveBeenCalledOnce();
 });
 
@@ -284,7 +287,10 @@ test('a pushed change is shown although the service refuses its details at first
   await home.fault({ path: '/ai/getSceneDetail', kind: 'refuse' });
   deviceChanged(simulation, family, Object.assign(lamp, { name: 'Renamed' }));
   sceneChanged(simulation, family, Object.assign(scene, { sceneName: 'Renamed' }));
-  await soon(() => [phone.getDevice(lamp.deviceId)?.name, phone.getScene(scene.sceneId)?.name]).toEqual(['Renamed', 'Renamed']);
+  await soon(() => [phone.getDeviceCacheByDeviceId(lamp.deviceId)?.name, phone.getScene(scene.sceneId)?.name]).toEqual([
+    'Renamed',
+    'Renamed',
+  ]);
   expect(phone.screen.toasts).toEqual([]);
 });
 
@@ -313,6 +319,6 @@ test('of sixty devices that go offline at once, all are updated and fifty emit a
   const heard = record(phone, 'devices_refresh');
 
   for (const device of devices) setOnline(home.simulation, home.villa, device, false);
-  await soon(() => devices.some(({ deviceId }) => phone.getDevice(deviceId)?.online)).toBe(false);
+  await soon(() => devices.some(({ deviceId }) => phone.getDeviceCacheByDeviceId(deviceId)?.online)).toBe(false);
   expect(heard).toHaveLength(50);
 });

@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
-import { setCloudConnected, isCloudConnected } from '../globals';
+import { setCloudConnected, isInternetSucc } from '../globals';
 import { app } from '../app';
 import { logEvent } from '../log';
 import { waitFor } from '../loading/waitFor';
@@ -94,7 +94,7 @@ function setConnected(connected: boolean) {
   emitMsg('cloud_connection_change');
 }
 
-export const useCloudConnected = () => useBusValue(['cloud_connection_change'], () => isCloudConnected);
+export const useCloudConnected = () => useBusValue(['cloud_connection_change'], () => isInternetSucc);
 
 /**
  * `disconnect` doesn't close a connection that is still opening. A browser opens only one at a time to a server, so after a silent gap the
@@ -267,7 +267,7 @@ export function getCloudSocketInfo(test = false) {
   return {
     socket: socket ? 1 : 0,
     socketHomeId: marker ?? '',
-    serverSocketConnect: isCloudConnected,
+    serverSocketConnect: isInternetSucc,
     registering: registering !== undefined,
     homeId: getHomeId(),
     errorMsg,

@@ -1,7 +1,7 @@
 // Whether the phone is cut off from the home, so that the values it has may be out of date. While no pushes arrive it polls the service.
 import { getHomeId, rememberHome } from '../account/session';
 import { emitMsg } from '../events/bus';
-import { refreshAllValues } from '../home/refresh';
+import { refreshDeviceAllVal } from '../home/refresh';
 import { logEvent } from '../log';
 
 /** Most gaps are shorter than this, and need no request. */
@@ -34,7 +34,7 @@ async function poll(thisGap: Gap) {
   thisGap.timer = setTimeout(setCutOff, ANSWER_TIMEOUT_MS, true);
   const isSameHome = rememberHome();
   // Without a home there are no values.
-  const isCurrent = !getHomeId() || (await refreshAllValues({ patient: true }));
+  const isCurrent = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
   if (gap !== thisGap) return;
   if (!isSameHome()) return restartGap();
   clearTimeout(thisGap.timer);

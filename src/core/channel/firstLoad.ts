@@ -1,8 +1,8 @@
 // After a start or a home switch, the Home tab and the catch-up of the new registration both need the main page. They share one request.
 import { isRecent } from '../format/check';
-import { isCloudConnected } from '../globals';
+import { isInternetSucc } from '../globals';
 import { getLastMainPage } from '../home/mainPage';
-import { refreshAllValues } from '../home/refresh';
+import { refreshDeviceAllVal } from '../home/refresh';
 import { ServiceApi } from '../request/ServiceApi';
 
 /** How long the Home tab waits for the catch-up to send its request. */
@@ -36,7 +36,7 @@ export async function openMainPage() {
   const load = shared;
   if (load && isRecent(load.startedAt, SHARE_MS) && getLastMainPage()) {
     // Connecting takes several round trips, and the values are what the user looks at.
-    if (!isCloudConnected) void refreshAllValues();
+    if (!isInternetSucc) void refreshDeviceAllVal();
     const succeeded = await load.succeeded;
     const homeHasChanged = shared !== load;
     if (succeeded || homeHasChanged) return;

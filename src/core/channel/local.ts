@@ -1,6 +1,6 @@
 import { emitMsg } from '../events/bus';
 import { checkParseJson, isRecent } from '../format/check';
-import { getDeviceByLocalId, getDevice } from '../home/devices';
+import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
 import { netInfo } from '../globals';
 import { app } from '../app';
 import { logEvent } from '../log';
@@ -13,7 +13,7 @@ import { handleDeviceReport } from '../home/control';
 import { catchUp, markHomeStale } from './catchUp';
 import { sendQueuedCommands } from './commandQueue';
 import { notifyPanel } from './panel';
-import { openWebSocket } from './openWebSocket';
+import { ReconnectingWebSocket } from './ReconnectingWebSocket';
 import type { Command } from './send';
 import { createWatchdog } from './watchdog';
 
@@ -35,7 +35,7 @@ type Target = { homeId: string; address: string; token: string };
 
 /** The discovered host. It is set for as long as the channel should stay connected. */
 let target: Target | undefined;
-let attempt: ReturnType<typeof openWebSocket> | undefined;
+let attempt: ReturnType<typeof ReconnectingWebSocket> | undefined;
 let openedAt = 0;
 let registered = false;
 let failures = 0;
@@ -100,7 +100,7 @@ function open(to: Target) {
   target = to;
   openedAt = Date.now();
   try {
-    attempt = openWebSocket(`ws://${to.address}`, {
+    attempt = ReconnectingWebSocket(`ws://${to.address}`, {
       onOpen: () => send({ cmd: 'reg', token: to.token, appId: app.appId(), devId: app.installId(), homeId: to.homeId }),
       onMessage: onFrame,
       onClose: () => onLost('the connection has closed'),
@@ -165,13 +165,13 @@ function onFrame(data: unknown) {
     if (result === 'success') onAccepted();
     else onRefused();
   } else if (cmd === 'devStatusNotify') {
-    const device = cDevId ? getDeviceByLocalId(cDevId) : undefined;
+    const device = cDevId ? getDeviceCacheByCDevId(cDevId) : undefined;
     const value = readValue(sent);
     if (device?.supportLocal && value) storePushedValues(device.uuid, [value]);
   } else if (cmd === 'syncDevStatusResult') {
     if (!registered) onAnswered();
     for (const entry of devStatus) {
-      const device = getDeviceByLocalId(entry.cDevId);
+      const device = getDeviceCacheByCDevId(entry.cDevId);
       if (device && entry.status.length > 0) storePushedValues(device.uuid, entry.status);
     }
   }
@@ -207,13 +207,13 @@ function onRefused() {
 
 /** The device's id on the local host. Undefined unless its controls and values currently go through that host. */
 export function localIdOf(deviceId: string) {
-  const device = registered ? getDevice(deviceId) : undefined;
+  const device = registered ? getDeviceCacheByDeviceId(deviceId) : undefined;
   return device?.supportLocal ? device.cDevId : undefined;
 }
 
 /** Whether the host can take a command that is waiting, once it is found. */
 export const maySoonGoToLocalHost = ({ event, payload, cloudOnly }: Command) =>
-  isSwitchedOn() && !cloudOnly && (event === 'triggerScene' || getDevice(payload.deviceId)?.supportLocal === true);
+  isSwitchedOn() && !cloudOnly && (event === 'triggerScene' || getDeviceCacheByDeviceId(payload.deviceId)?.supportLocal === true);
 
 /** Resolves to whether the local host has taken the command. Undefined if that isn't the way to the device. */
 export function sendToLocalHost(command: Command, silent = false) {

@@ -101,7 +101,7 @@ test.each([
   const { villa } = home;
   const [renamed, removed] = villa.devices;
   const count = villa.devices.length;
-  const shown = () => [phone.getDeviceList().length, phone.getDevice(renamed!.deviceId)?.name];
+  const shown = () => [phone.getDeviceList().length, phone.getDeviceCacheByDeviceId(renamed!.deviceId)?.name];
   await home.fault({ path: DEVICES, ...fault });
   phone.setHomeId(villa.homeId);
   await soon(shown).toEqual([count, renamed!.name]);

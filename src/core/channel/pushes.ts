@@ -3,9 +3,9 @@ import { emitMsg } from '../events/bus';
 import { invalidate } from '../events/changes';
 import { checkParseJson, isRecent } from '../format/check';
 import type { Reply } from '../request/client';
-import { delDevice, deviceStore, getDevice, updateDevice, mergeDevices } from '../home/devices';
+import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, mergeDevices } from '../home/devices';
 import { loseHome } from '../home/lostHome';
-import { refreshAllValues, rightsChanged } from '../home/refresh';
+import { refreshDeviceAllVal, rightsChanged } from '../home/refresh';
 import { app } from '../app';
 import { logEvent } from '../log';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
@@ -72,15 +72,15 @@ let refusalTimer: ReturnType<typeof setTimeout> | undefined;
 /** The refused value is already on the screen, and the refusal doesn't name it, so all values are reloaded (debounced). */
 function reloadAfterRefusal() {
   clearTimeout(refusalTimer);
-  refusalTimer = setTimeout(() => void refreshAllValues({ refused: true }), REFUSAL_DEBOUNCE_MS);
+  refusalTimer = setTimeout(() => void refreshDeviceAllVal({ refused: true }), REFUSAL_DEBOUNCE_MS);
 }
 
 let burst = { since: 0, count: 0 };
 
 function setOnline({ deviceId: uuid, online }: { deviceId: string; online: boolean }) {
-  if (!getDevice(uuid)) return deviceStore.rememberFields(uuid, { online });
+  if (!getDeviceCacheByDeviceId(uuid)) return deviceListCache.rememberFields(uuid, { online });
   if (!isRecent(burst.since, ONLINE_BURST.ms)) burst = { since: Date.now(), count: 0 };
-  if (burst.count++ < ONLINE_BURST.maxEvents) updateDevice({ uuid, online });
+  if (burst.count++ < ONLINE_BURST.maxEvents) updateDeviceCache({ uuid, online });
   else mergeDevices([{ uuid, online }]);
 }
 

@@ -25,7 +25,7 @@ export type SendOptions = {
  * Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes.
  * Resolves to whether the command has arrived there. If it hasn't, a toast has said so, or the user has left the home.
  */
-export async function sendToHome<Event extends keyof Commands>(
+export async function sendEmitMsg<Event extends keyof Commands>(
   event: Event,
   payload: Commands[Event],
   { cloudOnly, silent }: SendOptions & { cloudOnly?: boolean } = {},

@@ -16,7 +16,7 @@ const listsOn = (phone: LivePhone) => ({
   devices: byId(phone.getDeviceList(), ({ uuid, name, online }) => [uuid, { name, online }]),
   scenes: byId(phone.getSceneList(), ({ uuid, name }) => [uuid, name]),
   rooms: byId(
-    phone.getFloors().flatMap(({ rooms }) => rooms ?? []),
+    phone.getRoomListFromCache().flatMap(({ rooms }) => rooms ?? []),
     ({ uuid, name }) => [uuid, name],
   ),
 });

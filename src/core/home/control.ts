@@ -1,6 +1,6 @@
 import type { FunKey } from '#/service/funKey';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
-import { allSent, sendToHome, type SendOptions } from '../channel/send';
+import { allSent, sendEmitMsg, type SendOptions } from '../channel/send';
 import { renderNow, emitMsg } from '../events/bus';
 import { rememberHome } from '../account/session';
 import { number } from '../request/readers';
@@ -74,7 +74,7 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
   }
   if (hold) startHold(deviceId, funNo, typeof hold === 'function' ? hold : (reported) => isSameValue(funVal, reported));
   else holds.delete(`${deviceId}_${funNo}`);
-  return storeOnly ? Promise.resolve(true) : sendToHome('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
+  return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
 }
 
 /**

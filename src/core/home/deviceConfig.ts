@@ -7,7 +7,7 @@ type Properties = Record<string, string | number | boolean>;
 const DONE = 1;
 const FAILED = 2;
 
-export async function awaitCommandResult(id: string, every: number, timeout: number) {
+export async function awaitGetCmdLog(id: string, every: number, timeout: number) {
   const state = await pollUntil({
     request: () => ServiceApi.getAsyncCmdLogResult({ id }),
     until: (answer) => (answer === DONE || answer === FAILED ? answer : undefined),
@@ -26,7 +26,7 @@ function pairingIdIn(params: unknown) {
 }
 
 /** Whether the device shows this pairing. An older one, which it still shows at first, doesn't count. */
-export async function awaitPairing(deviceId: string, pairingId: string, every: number, timeout: number) {
+export async function awaitGetPropertyResult(deviceId: string, pairingId: string, every: number, timeout: number) {
   const paired = await pollUntil({
     request: () => ServiceApi.getDevicePropertiesWithConfig({ deviceId }),
     until(answer) {
@@ -41,7 +41,7 @@ export async function awaitPairing(deviceId: string, pairingId: string, every: n
 
 export const changeDeviceConfig = (deviceId: string, body: Properties) =>
   ServiceApi.configProperty({ deviceId, body })
-    .then(({ id }) => !!id && awaitCommandResult(id, 1000, 10_000))
+    .then(({ id }) => !!id && awaitGetCmdLog(id, 1000, 10_000))
     .catch(() => false);
 
 /** Pairs a device that confirms no command, but shows its pairing in its properties. */
@@ -49,6 +49,6 @@ export async function changeDeviceConfigWithoutFeedback(deviceId: string, body: 
   const pairingId = pairingIdIn(body.pair_params);
   if (!pairingId) return false;
   return ServiceApi.configProperty({ deviceId, body })
-    .then(() => awaitPairing(deviceId, pairingId, 3000, 10_000))
+    .then(() => awaitGetPropertyResult(deviceId, pairingId, 3000, 10_000))
     .catch(() => false);
 }

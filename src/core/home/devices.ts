@@ -8,7 +8,7 @@ import { announceValues, dropValues, CACHE_TIMESTAMP, storeValues } from './valu
 
 const storage = chunkedStorage<DeviceRecord>('deviceListMap', storable);
 
-export const deviceStore = createHomeStore({
+export const deviceListCache = createHomeStore({
   storage,
   read: readDevice,
   newAt: 'end',
@@ -18,7 +18,7 @@ export const deviceStore = createHomeStore({
   about: (deviceId) => ({ deviceId }),
 });
 
-export const { load: loadStoredDevices, get: getDevice, getList: getDeviceList } = deviceStore;
+export const { load: initDeviceListCache, get: getDeviceCacheByDeviceId, getList: getDeviceList } = deviceListCache;
 
 const storeDeviceValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
   storeValues(
@@ -34,13 +34,13 @@ type Merging = {
   asOf?: number;
 };
 
-export function updateDevice(given: DeviceRecord | null | undefined, { skipValues, skipSaving, asOf }: Merging = {}) {
+export function updateDeviceCache(given: DeviceRecord | null | undefined, { skipValues, skipSaving, asOf }: Merging = {}) {
   const device = readDevice(given);
   if (!device?.uuid) return;
   const id = device.uuid;
-  deviceStore.merge(device, asOf);
+  deviceListCache.merge(device, asOf);
   emitMsg(`device_refresh_${id}`);
-  if (!skipSaving) deviceStore.save(id);
+  if (!skipSaving) deviceListCache.save(id);
   if (skipValues || !device.funList) return;
   storeDeviceValues(device, asOf);
   announceValues(id);
@@ -48,8 +48,8 @@ export function updateDevice(given: DeviceRecord | null | undefined, { skipValue
 
 /** Updates some fields of a device. For an unknown device they are remembered until its record arrives. */
 export function changeDeviceRecord(uuid: string, part: Partial<DeviceRecord>, merging?: Merging) {
-  if (deviceStore.get(uuid)) updateDevice({ ...part, uuid }, merging);
-  else deviceStore.rememberFields(uuid, part);
+  if (deviceListCache.get(uuid)) updateDeviceCache({ ...part, uuid }, merging);
+  else deviceListCache.rememberFields(uuid, part);
 }
 
 /** Like `changeDeviceRecord`, but leaves the stored function values alone. */
@@ -60,20 +60,20 @@ export const changeRecordOnly = (uuid: string, part: Partial<DeviceRecord>, skip
 export function mergeDevices(devices: readonly (DeviceRecord | undefined)[] | undefined, asOf?: number) {
   for (const device of devices ?? []) {
     if (!device?.uuid) continue;
-    if (asOf !== CACHE_TIMESTAMP || !deviceStore.get(device.uuid)) deviceStore.merge(device, asOf);
+    if (asOf !== CACHE_TIMESTAMP || !deviceListCache.get(device.uuid)) deviceListCache.merge(device, asOf);
     storeDeviceValues(device, asOf);
   }
 }
 
 export function delDevice(deviceId: string) {
-  deviceStore.remove(deviceId);
+  deviceListCache.remove(deviceId);
   dropValues(deviceId);
 }
 
 const byLocalId = new WeakMap<readonly DeviceRecord[], Map<string, DeviceRecord>>();
 
 /** Indexed, because it runs for every push from the local host. */
-export function getDeviceByLocalId(cDevId: string | number) {
+export function getDeviceCacheByCDevId(cDevId: string | number) {
   const list = getDeviceList();
   let index = byLocalId.get(list);
   if (!index) {

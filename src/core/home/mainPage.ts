@@ -4,9 +4,9 @@ import { cacheEntry } from '../request/networkFirst';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { setSunTime } from '../format/time';
 import { useBusValue } from '../events/useBusValue';
-import { deviceStore, mergeDevices } from './devices';
+import { deviceListCache, mergeDevices } from './devices';
 import { readMainPage } from './readPages';
-import { getScene, sceneStore, updateScenes } from './scenes';
+import { getScene, sceneListCache, updateScenesCache } from './scenes';
 import { storable } from './storable';
 import { CACHE_TIMESTAMP } from './values';
 
@@ -24,7 +24,7 @@ export const devicesOf = (page: MainPageInfo) => page.list?.flatMap((unit) => (u
 /** Adds the page's unknown scenes to the store, so that a favourite has a name before the scene list arrives. */
 export function mergeUnknownScenes(page: MainPageInfo, asOf: number) {
   const unknown = page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : []));
-  updateScenes(unknown, false, asOf);
+  updateScenesCache(unknown, false, asOf);
 }
 
 /** Returns the latest main page, and merges its devices and scenes into their stores. */
@@ -39,7 +39,7 @@ export function readCachedMainPage() {
 
 const storableUnit = (unit: MainPageUnit) => (unit.type === UnitType.device && unit.unit ? { ...unit, unit: storable(unit.unit) } : unit);
 
-const stores = { [UnitType.device]: deviceStore, [UnitType.scene]: sceneStore };
+const stores = { [UnitType.device]: deviceListCache, [UnitType.scene]: sceneListCache };
 
 /** The same page when none of its devices and scenes has been deleted since `asOf`. */
 function withoutDeleted(page: MainPageInfo, asOf = CACHE_TIMESTAMP): MainPageInfo {

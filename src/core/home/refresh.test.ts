@@ -46,7 +46,7 @@ async function setUp() {
     phone.loadStoredHome();
     const loadHome = async () => {
       const { homeSyncTime } = await phone.ServiceApi.getMainPage();
-      await Promise.all([phone.refreshDeviceList(true, homeSyncTime?.device), phone.refreshSceneList(true, homeSyncTime?.scene)]);
+      await Promise.all([phone.refreshAllDeviceCache(true, homeSyncTime?.device), phone.refreshScenesCache(true, homeSyncTime?.scene)]);
       await phone.ServiceApi.getLayerRoomBaseList();
       phone.saveHomeNow();
     };
@@ -79,7 +79,7 @@ test('the main page loads the whole home; the next start has it from storage and
   const known = (each: typeof phone) => [
     each.deviceIds(),
     each.getSceneList(),
-    each.getFloors(),
+    each.getRoomListFromCache(),
     each.getLastMainPage()?.homeName,
     each.getSceneListFlags().canOperate,
     each.getCurFunVal(light.deviceId, 'switch'),
@@ -116,7 +116,7 @@ test('another home that the service names has its values, although those of the 
   const held = holdUp(MAIN);
   const page = phone.ServiceApi.getMainPage();
   const release = await held;
-  await phone.refreshAllValues();
+  await phone.refreshDeviceAllVal();
   release();
   await page;
   const { deviceId, values } = villa.devices.filter((device) => 'switch' in device.values).at(-1)!;
@@ -205,7 +205,7 @@ test.each([MAIN, LIST, VALUES, '/ai/getSceneList', '/room/getLayerRoomBaseList']
           .map(({ uuid }) => uuid)
           .sort(),
       ).toEqual(family.scenes.map(({ sceneId }) => sceneId).sort());
-      expect(each.getFloors().map(({ uuid }) => uuid)).toEqual(family.floors.map(({ structId }) => structId));
+      expect(each.getRoomListFromCache().map(({ uuid }) => uuid)).toEqual(family.floors.map(({ structId }) => structId));
       expect(villa.devices.flatMap(({ deviceId }) => Object.keys(each.getDeviceFunValMap(deviceId)))).toEqual([]);
     }
   },
@@ -216,7 +216,7 @@ test('a slow reload keeps values that were pushed or set in the meantime', async
   phone.setHomeId(family.homeId);
   light.values = { switch: 'false', bright: '1', temp: '1' };
   const holding = holdUp(VALUES);
-  const reloading = phone.refreshAllValues();
+  const reloading = phone.refreshDeviceAllVal();
   const release = await holding;
   phone.applyWrites(light.deviceId, [{ funNo: 'switch', value: true }]);
   phone.handleDeviceReport({ deviceId: light.deviceId, funs: { bright: '80' } });
@@ -230,10 +230,10 @@ test.each([
 ])('a page that fails with "%s" removes nothing and stores no stamp', async (kind, requests) => {
   const { villa, phone, count, fault } = await setUp();
   phone.setHomeId(villa.homeId);
-  await phone.refreshDeviceList(true, 1);
+  await phone.refreshAllDeviceCache(true, 1);
   const before = count(LIST);
   await fault(LIST, kind);
-  await phone.refreshDeviceList(true, 2);
+  await phone.refreshAllDeviceCache(true, 2);
   expect([phone.deviceIds(), phone.getDeviceListLastTime(), count(LIST) - before]).toEqual([idsOf(villa), 1, requests]);
 });
 
@@ -241,7 +241,7 @@ test('a refused device list is given up after two pages', async () => {
   const { family, phone, count, fault } = await setUp();
   phone.setHomeId(family.homeId);
   await fault(LIST, 'refuse', 200);
-  await phone.refreshDeviceList(true, 1);
+  await phone.refreshAllDeviceCache(true, 1);
   expect(count(LIST)).toBe(2);
 });
 
@@ -250,7 +250,7 @@ const SCENES = '/ai/getSceneList';
 test('who waits for the whole list while a newer download replaces the running one gets the whole list', async () => {
   const { family, phone, holdUp } = await setUp();
   phone.setHomeId(family.homeId);
-  const refresh = (stamp: number) => Promise.all([phone.refreshDeviceList(true, stamp), phone.refreshSceneList(true, stamp)]);
+  const refresh = (stamp: number) => Promise.all([phone.refreshAllDeviceCache(true, stamp), phone.refreshScenesCache(true, stamp)]);
   const hold = () => Promise.all([holdUp(LIST), holdUp(SCENES)]);
   const first = hold();
   const replaced = refresh(1);
@@ -271,7 +271,7 @@ test('an empty text for a number or flag is no value, and the list counts as com
   phone.setHomeId(family.homeId);
   await alter(LIST, { 'obj.*.lastTag': '', 'obj.*.online': '' });
   await alter(SCENES, { 'obj.lstScene.*.status': '' });
-  await Promise.all([phone.refreshDeviceList(true, 1), phone.refreshSceneList(true, 2)]);
+  await Promise.all([phone.refreshAllDeviceCache(true, 1), phone.refreshScenesCache(true, 2)]);
   expect([phone.getDeviceListLastTime(), phone.getSceneListLastTime()]).toEqual([1, 2]);
 });
 
@@ -288,7 +288,7 @@ test.each([
 ])('%s with %j removes nothing, stores nothing malformed, and is downloaded again', async (path, set) => {
   const { family, phone, alter } = await setUp();
   phone.setHomeId(family.homeId);
-  const refresh = (stamp: number) => Promise.all([phone.refreshDeviceList(true, stamp), phone.refreshSceneList(true, stamp)]);
+  const refresh = (stamp: number) => Promise.all([phone.refreshAllDeviceCache(true, stamp), phone.refreshScenesCache(true, stamp)]);
   const records = () => [...phone.getDeviceList(), ...phone.getSceneList()];
   await refresh(1);
   const healthy = records();
@@ -318,7 +318,7 @@ test('pages, devices and rooms lose their malformed fields and keep the unknown 
   expect([JSON.stringify(answers), ...phone.store.settings.values(), ...phone.store.cache.values()].join()).not.toContain('broken');
   const again = await restart(phone.store);
   expect(again.getLastMainPage()).toMatchObject({ extra: 1 });
-  expect(again.getDevice(light.deviceId)).toMatchObject({ name: light.name, pageType: light.pageType, extra: 1 });
+  expect(again.getDeviceCacheByDeviceId(light.deviceId)).toMatchObject({ name: light.name, pageType: light.pageType, extra: 1 });
 });
 
 test('damaged scenes and rooms are downloaded again', async () => {
@@ -327,7 +327,7 @@ test('damaged scenes and rooms are downloaded again', async () => {
   for (const key of ['sceneList_', 'roomList_']) phone.store.settings.set(key + family.homeId, '{"1":');
   const again = await restart(phone.store);
   await again.loadHome();
-  expect([again.getSceneList().length, again.getFloors().length]).toEqual([family.scenes.length, family.floors.length]);
+  expect([again.getSceneList().length, again.getRoomListFromCache().length]).toEqual([family.scenes.length, family.floors.length]);
 });
 
 test('only successful edits change the record, and passwords are never stored unencrypted', async () => {
@@ -339,7 +339,7 @@ test('only successful edits change the record, and passwords are never stored un
   await fault('/device/modifyDeviceName', 'refuse');
   await expect(phone.ServiceApi.modifyDeviceName({ deviceId, name: 'Refused' })).rejects.toBeDefined();
   await phone.ServiceApi.getDeviceProperties({ deviceId });
-  expect(phone.getDevice(deviceId)).toMatchObject({ name: 'Reading lamp', properties: { login_pwd: 'hunter2' } });
+  expect(phone.getDeviceCacheByDeviceId(deviceId)).toMatchObject({ name: 'Reading lamp', properties: { login_pwd: 'hunter2' } });
   await phone.ServiceApi.getDeviceDetail({ deviceId });
   phone.saveHomeNow();
   expect([...phone.store.settings.values(), ...phone.store.cache.values()].join()).not.toContain('hunter2');
@@ -357,7 +357,7 @@ test('properties that come late undo no newer change, and count although the lis
     await change();
     release();
     await answer;
-    return phone.getDevice(deviceId)?.properties;
+    return phone.getDeviceCacheByDeviceId(deviceId)?.properties;
   }
   expect(await duringRequest('left', () => phone.reloadLists())).toEqual({ direction: 'left' });
   const save = () => phone.changeRecordOnly(deviceId, { properties: { direction: 'right' } });
@@ -371,7 +371,7 @@ test('properties that come late undo no newer change, and count although the lis
     await phone.reloadLists();
   };
   await duringRequest('up', () => rename('New name'));
-  expect(phone.getDevice(deviceId)?.name).toBe('New name');
+  expect(phone.getDeviceCacheByDeviceId(deviceId)?.name).toBe('New name');
 });
 
 test('a configuration write waits for the device, and a refused one polls nothing', async () => {

@@ -15,11 +15,11 @@ import {
   setSceneListLastTime,
 } from '../storage/settings';
 import { echoHold, revertControlsBefore } from './control';
-import { deviceStore } from './devices';
+import { deviceListCache } from './devices';
 import { repeatFailed } from './loadFailure';
 import { getLastMainPage } from './mainPage';
 import { readDevice, readScene } from './readRecords';
-import { getSceneListFlags, sceneStore, sceneListFlags } from './scenes';
+import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
 import { dropUnconfirmedValues, isJustChosen, nextTimestamp, storeValues } from './values';
 
 /** The service's timestamp of a list's last change. */
@@ -34,7 +34,7 @@ let valuesRequestedAt = 0;
  * Reloads all device values of the home, and returns whether that worked. With `refused`, controls that the home hasn't taken are reverted.
  * With `patient`, a device that was just controlled has time to report it.
  */
-export async function refreshAllValues({ refused = false, patient = false } = {}) {
+export async function refreshDeviceAllVal({ refused = false, patient = false } = {}) {
   if (!getHomeId()) return false;
   const isSameHome = rememberHome();
   const asOf = nextTimestamp();
@@ -90,7 +90,7 @@ const MAX_REFUSALS = 2;
 
 /** Returns whether at least a part of the list arrived. */
 async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
-  const download = deviceStore.beginDownload();
+  const download = deviceListCache.beginDownload();
   const devices: DeviceRecord[] = [];
   let outcome: Pick<Reply, 'code' | 'fault'> = { code: '200' };
   let lostRows = false;
@@ -142,18 +142,18 @@ onHomeSwitch(() => {
  * Downloads the devices unless the stored list matches `stamp`. `full` also removes unlisted devices and reloads all values, unless these
  * were requested after `asOf`, the timestamp of the stamp's request.
  */
-export async function refreshDeviceList(full = false, stamp?: Stamp, asOf = nextTimestamp()) {
+export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = nextTimestamp()) {
   if (!getHomeId()) return;
-  if (deviceStore.load() && isCurrent(stamp, getDeviceListLastTime()) && deviceStore.getList().length) {
+  if (deviceListCache.load() && isCurrent(stamp, getDeviceListLastTime()) && deviceListCache.getList().length) {
     emitMsg('devices_refresh', {});
-    if (full && valuesRequestedAt < asOf) await refreshAllValues();
+    if (full && valuesRequestedAt < asOf) await refreshDeviceAllVal();
     return;
   }
   if (stamp && running?.stamp === stamp && running.full === full) return running.done;
   const succeeded = downloadDevices(full, stamp);
   const done: Promise<void> = succeeded.then(async (hasSucceeded) => {
     if (running?.done === done) running = undefined;
-    if (hasSucceeded && full && valuesRequestedAt < asOf) await refreshAllValues();
+    if (hasSucceeded && full && valuesRequestedAt < asOf) await refreshDeviceAllVal();
   });
   running = { stamp, full, succeeded, done };
   return done;
@@ -173,14 +173,14 @@ async function downloaded(store: { isComplete: () => boolean }, latest: () => Pr
  * fails, they have to do.
  */
 export async function wholeDeviceList() {
-  await downloaded(deviceStore, () => running?.succeeded);
-  return deviceStore.getList();
+  await downloaded(deviceListCache, () => running?.succeeded);
+  return deviceListCache.getList();
 }
 
 /** The same for the scenes. */
 export async function wholeSceneList() {
-  await downloaded(sceneStore, () => scenesRunning);
-  return sceneStore.getList();
+  await downloaded(sceneListCache, () => scenesRunning);
+  return sceneListCache.getList();
 }
 
 /** The home and login whose right the service has confirmed since the app's start. What was stored before may have changed meanwhile. */
@@ -210,25 +210,25 @@ export const confirmRight = async () => (rightConfirmedFor === loginAtHome() ? u
 export async function reloadLists() {
   forgetListStamps();
   const { device, scene } = getLastMainPage()?.homeSyncTime ?? {};
-  await Promise.all([refreshDeviceList(true, device), refreshSceneList(true, scene)]);
+  await Promise.all([refreshAllDeviceCache(true, device), refreshScenesCache(true, scene)]);
 }
 
 /** For a screen that fails to draw. If stored records are the reason, they are mended and downloaded again, and it returns true. */
 export function repairLists() {
-  const isDamaged = [deviceStore.repair(), sceneStore.repair()].includes(true);
+  const isDamaged = [deviceListCache.repair(), sceneListCache.repair()].includes(true);
   if (isDamaged) void reloadLists();
   return isDamaged;
 }
 
 /** Downloads the scenes unless the stored list matches `stamp`. `full` also removes unlisted scenes. */
-export const refreshSceneList = (full = false, stamp?: Stamp) => (scenesRunning = downloadScenes(full, stamp));
+export const refreshScenesCache = (full = false, stamp?: Stamp) => (scenesRunning = downloadScenes(full, stamp));
 
 async function downloadScenes(full: boolean, stamp: Stamp) {
   if (!getHomeId()) return;
   const login = getLoginNumber();
-  const isOurs = sceneStore.load() && getSceneListFlags().login === login;
-  if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneStore.getList().length) return checkRight();
-  const download = sceneStore.beginDownload();
+  const isOurs = sceneListCache.load() && getSceneListFlags().login === login;
+  if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return checkRight();
+  const download = sceneListCache.beginDownload();
   const { code, obj, fault, hadNullRows } = await send(operations.getSceneListReply, {}, { silent: true });
   if (download.isCurrent()) repeatFailed('scenes', { code, fault });
   if (code !== '200' || !obj || !download.isCurrent()) return;

@@ -10,10 +10,10 @@ let floors: readonly FloorRecord[] | undefined;
 
 export const getStoredFloors = (homeId: string): readonly FloorRecord[] => readFloors(stored.get(homeId)) ?? [];
 
-export const getFloors = () => (floors ??= getStoredFloors(getHomeId()));
+export const getRoomListFromCache = () => (floors ??= getStoredFloors(getHomeId()));
 
-export function setFloors(next: readonly FloorRecord[] = []) {
-  if (JSON.stringify(next) !== JSON.stringify(getFloors())) floors = undefined;
+export function setRoomListCache(next: readonly FloorRecord[] = []) {
+  if (JSON.stringify(next) !== JSON.stringify(getRoomListFromCache())) floors = undefined;
   stored.set(getHomeId(), next);
   emitMsg('roomList_refresh', {});
 }
@@ -23,12 +23,12 @@ onHomeSwitch(() => {
   notifySubscribers('roomList_refresh');
 });
 
-export const floorIdOf = (roomId: string | undefined) =>
-  getFloors().find(({ rooms }) => roomId && rooms.some(({ uuid }) => uuid === roomId))?.uuid ?? null;
+export const getFloorUuidByRoomUuid = (roomId: string | undefined) =>
+  getRoomListFromCache().find(({ rooms }) => roomId && rooms.some(({ uuid }) => uuid === roomId))?.uuid ?? null;
 
-export const useFloorList = () => useBusValue(['roomList_refresh'], getFloors);
+export const useLayerList = () => useBusValue(['roomList_refresh'], getRoomListFromCache);
 
 /** The rooms of one floor, or of all. */
 export function useRoomList(floorId?: string | number) {
-  return useFloorList().flatMap(({ uuid, rooms }) => (!floorId || uuid === String(floorId) ? rooms : []));
+  return useLayerList().flatMap(({ uuid, rooms }) => (!floorId || uuid === String(floorId) ? rooms : []));
 }

@@ -12,7 +12,7 @@ export type RunningDevices = Readonly<Record<string, readonly string[]>>;
 
 const counted = [CategoryEnum.music, CategoryEnum.movie, ...switchedCategories];
 
-export const isCountedCategory = (categoryId: string | undefined) => counted.includes(categoryId ?? '');
+export const checkDeviceStat = (categoryId: string | undefined) => counted.includes(categoryId ?? '');
 
 export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<DeviceRecord>, values: FunValMap) {
   if (forbidStatStatus) return false;
@@ -20,7 +20,7 @@ export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<De
   if (categoryId === CategoryEnum.music) return plays && (values.switch === undefined || checkTrueOrFalse(values.switch));
   if (categoryId === CategoryEnum.movie) return plays && !!pageType?.includes('player');
   // Some air conditioners number their states, with 0 for off: one that saves energy runs, too.
-  return isCountedCategory(categoryId) && (values.switch === 'true' || Number(values.switch) > 0);
+  return checkDeviceStat(categoryId) && (values.switch === 'true' || Number(values.switch) > 0);
 }
 
 /**
@@ -53,7 +53,7 @@ function useCount(roomId?: string | number) {
   return useBusValue(['devices_refresh', 'device_fun_vals_refresh', 'cut_off_change', 'ws_reg_change'], () => count(roomId));
 }
 
-export const useRunningDevices = () => useCount();
+export const useDeviceCategoryFunValStat = () => useCount();
 
 /** Has a list for each category in the room. */
-export const useRunningDevicesInRoom = (roomId: string | number | undefined) => useCount(roomId ?? '');
+export const useRoomDeviceCategoryStat = (roomId: string | number | undefined) => useCount(roomId ?? '');

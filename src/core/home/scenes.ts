@@ -11,7 +11,7 @@ import { singleKeyStorage } from './listStorage';
 /** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and the home's list lacks them. */
 export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(scene?.sceneType ?? 0);
 
-export const sceneStore = createHomeStore({
+export const sceneListCache = createHomeStore({
   storage: singleKeyStorage<SceneRecord>('sceneList'),
   read: readScene,
   newAt: 'front',
@@ -19,18 +19,18 @@ export const sceneStore = createHomeStore({
   listKey: 'scene_refresh',
 });
 
-export const { load: loadStoredScenes, get: getScene, getList: getSceneList, remove: delScene } = sceneStore;
+export const { load: initSceneListCache, get: getScene, getList: getSceneList, remove: delScene } = sceneListCache;
 
-export function updateScene(given: SceneRecord | null | undefined, notify = false, asOf?: number) {
+export function updateSceneCache(given: SceneRecord | null | undefined, notify = false, asOf?: number) {
   const scene = readScene(given);
   if (!scene?.uuid) return;
-  sceneStore.merge(scene, asOf);
+  sceneListCache.merge(scene, asOf);
   if (notify) emitMsg(`scene_refresh_${scene.uuid}`);
-  sceneStore.save();
+  sceneListCache.save();
 }
 
-export function updateScenes(scenes: readonly SceneRecord[] | undefined, notify = false, asOf?: number) {
-  for (const scene of scenes ?? []) updateScene(scene, notify, asOf);
+export function updateScenesCache(scenes: readonly SceneRecord[] | undefined, notify = false, asOf?: number) {
+  for (const scene of scenes ?? []) updateSceneCache(scene, notify, asOf);
 }
 
 /** Stores the pushed result of a scene's run. */
@@ -38,7 +38,7 @@ export function handleSceneResult({ sceneId, funs }: { sceneId?: string | number
   const scene = getScene(sceneId);
   if (!scene || funs?.result === undefined) return;
   const status = checkParseInt(funs.result);
-  if (status !== scene.status) updateScene({ uuid: scene.uuid, status }, true);
+  if (status !== scene.status) updateSceneCache({ uuid: scene.uuid, status }, true);
 }
 
 /**
@@ -46,7 +46,7 @@ export function handleSceneResult({ sceneId, funs }: { sceneId?: string | number
  * their kind are taken as deleted only if this phone has got the push about the deletion.
  */
 export const currentOf = (scene: SceneRecord) =>
-  getScene(scene.uuid) ?? (isListedScene(scene) || sceneStore.isRemoved(scene.uuid) ? undefined : scene);
+  getScene(scene.uuid) ?? (isListedScene(scene) || sceneListCache.isRemoved(scene.uuid) ? undefined : scene);
 
 const NO_SCENE: Partial<SceneRecord> = Object.freeze({});
 

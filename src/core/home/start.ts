@@ -1,12 +1,12 @@
-import { loadStoredDevices } from './devices';
+import { initDeviceListCache } from './devices';
 import { readCachedMainPage } from './mainPage';
-import { loadStoredScenes } from './scenes';
+import { initSceneListCache } from './scenes';
 import { loadLastValues } from './values';
 
 /** Loads everything stored for the current home. Sends no request. */
 export function loadStoredHome() {
-  loadStoredDevices();
-  loadStoredScenes();
+  initDeviceListCache();
+  initSceneListCache();
   loadLastValues();
   readCachedMainPage();
 }

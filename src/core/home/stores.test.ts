@@ -23,7 +23,7 @@ async function phoneAtHome(store?: PhoneStore) {
   const sent: unknown[] = [];
   phone.transports.local = async ({ payload }) => sent.push({ local: payload }) > 0;
   phone.transports.cloud = async ({ payload }) => sent.push({ cloud: payload }) > 0;
-  const download = (devices: DeviceRecord[]) => phone.deviceStore.beginDownload().finish(devices, { dropOthers: true });
+  const download = (devices: DeviceRecord[]) => phone.deviceListCache.beginDownload().finish(devices, { dropOthers: true });
   return { ...phone, sent, download };
 }
 
@@ -50,7 +50,7 @@ test('devices are stored in chunks, come back in order, and one change writes on
 
   const again = await phoneAtHome(phone.store);
   expect(ids(again.getDeviceList())).toEqual(ids(devices(120)));
-  expect(again.getDevice('790')).toEqual({ uuid: '790', name: 'Lamp 110', desc: 'c' });
+  expect(again.getDeviceCacheByDeviceId('790')).toEqual({ uuid: '790', name: 'Lamp 110', desc: 'c' });
 });
 
 test.each([undefined, '{"1":', 'null'])(
@@ -61,8 +61,8 @@ test.each([undefined, '{"1":', 'null'])(
     if (text) store.settings.set('deviceListMapChunk_h_1', text);
     else store.settings.delete('deviceListMapChunk_h_1');
     const phone = await phoneAtHome(store);
-    expect([phone.loadStoredDevices(), phone.getDeviceList()]).toEqual([false, []]);
-    phone.updateDevice({ uuid: '1' });
+    expect([phone.initDeviceListCache(), phone.getDeviceList()]).toEqual([false, []]);
+    phone.updateDeviceCache({ uuid: '1' });
     phone.saveHomeNow();
     expect(store.settings.get('deviceListMapChunkCount_h')).toBe('3');
     phone.download(devices(250));
@@ -86,31 +86,31 @@ test('what the service clears is cleared, also after a restart, and what it leav
   vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj: record }));
   await phone.ServiceApi.getDeviceDetail({ deviceId: '1' });
   vi.unstubAllGlobals();
-  expect(phone.getDevice('1')).toMatchObject({ name: 'Speaker', desc: 'Old', roomId: undefined });
+  expect(phone.getDeviceCacheByDeviceId('1')).toMatchObject({ name: 'Speaker', desc: 'Old', roomId: undefined });
   expect(phone.getDeviceFunValMap('1')).toEqual({ currentmusic: '', vol: '7' });
   phone.saveHomeNow();
-  expect((await phoneAtHome(phone.store)).getDevice('1')).not.toHaveProperty('roomId');
+  expect((await phoneAtHome(phone.store)).getDeviceCacheByDeviceId('1')).not.toHaveProperty('roomId');
   // It may also spell out that there is none.
   vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj: { uuid: '1', desc: 'null' } }));
   await phone.ServiceApi.getDeviceDetail({ deviceId: '1' }, { fresh: true });
   vi.unstubAllGlobals();
-  expect(phone.getDevice('1')?.desc).toBe('');
+  expect(phone.getDeviceCacheByDeviceId('1')?.desc).toBe('');
 });
 
 test('a list that does not fit into the store does not count as stored', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const phone = await phoneAtHome(createStore(5000));
   expect([phone.download(devices(250)), chunksOf(phone.store)]).toEqual([false, []]);
-  expect((await phoneAtHome(phone.store)).loadStoredDevices()).toBe(false);
+  expect((await phoneAtHome(phone.store)).initDeviceListCache()).toBe(false);
 });
 
 test('changes made during a download win over it', async () => {
   const phone = await phoneAtHome();
   phone.download(devices(3));
-  const download = phone.deviceStore.beginDownload();
+  const download = phone.deviceListCache.beginDownload();
   phone.changeDeviceRecord('900', { name: 'Renamed' });
   phone.delDevice('899');
-  phone.updateDevice({ uuid: 'new' });
+  phone.updateDeviceCache({ uuid: 'new' });
   download.finish(devices(2), { dropOthers: true });
   expect(phone.getDeviceList()).toEqual([{ uuid: '900', name: 'Renamed' }, { uuid: 'new' }]);
 });
@@ -120,29 +120,29 @@ test('a list that is loaded again clears what it lacks, but no properties, and r
   const player = { uuid: '1', name: 'Player', roomId: 'r1' };
   phone.download([player]);
   phone.changeDeviceRecord('1', { properties: { sn: 'A1' } });
-  const shown = phone.getDevice('1');
+  const shown = phone.getDeviceCacheByDeviceId('1');
   phone.download([player]);
-  expect(phone.getDevice('1')).toBe(shown);
+  expect(phone.getDeviceCacheByDeviceId('1')).toBe(shown);
   phone.download([{ uuid: '1', name: 'Cinema' }]);
-  expect(phone.getDevice('1')).toEqual({ uuid: '1', name: 'Cinema', properties: { sn: 'A1' } });
+  expect(phone.getDeviceCacheByDeviceId('1')).toEqual({ uuid: '1', name: 'Cinema', properties: { sn: 'A1' } });
 });
 
 test('only what a list has named is deleted by its absence from the next one, also after a restart', async () => {
   const first = await phoneAtHome();
   first.download(devices(2));
   // A wall panel's page brings its keys.
-  first.updateDevice({ uuid: 'key', name: 'Key 1' });
+  first.updateDeviceCache({ uuid: 'key', name: 'Key 1' });
   first.saveHomeNow();
   for (const phone of [await phoneAtHome(first.store), first]) {
-    expect(phone.getDevice('key')).toBeDefined();
+    expect(phone.getDeviceCacheByDeviceId('key')).toBeDefined();
     phone.download(devices(1));
-    expect(['899', 'key', '900'].map(phone.deviceStore.isRemoved)).toEqual([true, false, false]);
+    expect(['899', 'key', '900'].map(phone.deviceListCache.isRemoved)).toEqual([true, false, false]);
   }
 });
 
 test('a partial update of an unknown device creates no record, and is applied when the record arrives', async () => {
   const phone = await phoneAtHome();
-  const download = phone.deviceStore.beginDownload();
+  const download = phone.deviceListCache.beginDownload();
   phone.changeDeviceRecord('900', { properties: { ip: '10.0.0.2' } });
   phone.changeDeviceRecord('gone', { properties: {} });
   expect(phone.getDeviceList()).toEqual([]);
@@ -161,12 +161,16 @@ test('a home switch flushes pending saves, and switching back restores the last 
     ],
   });
   phone.handleDeviceReport({ deviceId: '900', funs: { switch: 'false' } });
-  phone.setFloors([{ uuid: 'f', name: 'Floor', rooms: [{ uuid: 'r', name: 'Room' }] }]);
+  phone.setRoomListCache([{ uuid: 'f', name: 'Floor', rooms: [{ uuid: 'r', name: 'Room' }] }]);
   phone.setHomeId('other');
-  expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.floorIdOf('r')]).toEqual([[], {}, null]);
+  expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([[], {}, null]);
   expect([...phone.store.settings.values(), ...phone.store.cache.values()].join()).not.toContain('hunter2');
   phone.setHomeId('h');
-  expect([ids(phone.getDeviceList()), phone.getDeviceFunValMap('900'), phone.floorIdOf('r')]).toEqual([['900'], { switch: 'false' }, 'f']);
+  expect([ids(phone.getDeviceList()), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([
+    ['900'],
+    { switch: 'false' },
+    'f',
+  ]);
 });
 
 test.each<[string, Write['hold'], [number, unknown, string][]]>([
@@ -291,8 +295,8 @@ test('running devices are listed in the order in which they started', async () =
 
 test('scenes keep their order over restarts; a merged one comes first', async () => {
   const phone = await phoneAtHome();
-  phone.sceneStore.beginDownload().finish([{ uuid: '3' }, { uuid: '1' }], {});
-  phone.updateScene({ uuid: '2' });
+  phone.sceneListCache.beginDownload().finish([{ uuid: '3' }, { uuid: '1' }], {});
+  phone.updateSceneCache({ uuid: '2' });
   phone.handleSceneResult({ sceneId: '1', funs: { result: '2' } });
   phone.saveHomeNow();
   expect((await phoneAtHome(phone.store)).getSceneList()).toEqual([{ uuid: '2' }, { uuid: '3' }, { uuid: '1', status: 2 }]);
@@ -302,7 +306,7 @@ test('a group runs its members, or itself over the cloud; a link follows a secon
   const phone = await phoneAtHome();
   const opened = vi.fn<(link: string) => void>();
   phone.addListener('open_link', ({ link }) => opened(link));
-  phone.updateScenes([
+  phone.updateScenesCache([
     { uuid: 'g', sceneType: 9, childIdList: ['7', '8'] },
     { uuid: 'empty', sceneType: 9 },
   ]);
@@ -318,7 +322,7 @@ test('a group runs its members, or itself over the cloud; a link follows a secon
 test('a scene that the list lacks was deleted, unless it is of a kind that the list never contains', async () => {
   const phone = await phoneAtHome();
   const scenes = [1, 5].map((sceneType) => ({ uuid: `kind ${sceneType}`, sceneType }));
-  phone.updateScenes(scenes);
-  phone.sceneStore.beginDownload().finish([], { dropOthers: true });
+  phone.updateScenesCache(scenes);
+  phone.sceneListCache.beginDownload().finish([], { dropOthers: true });
   expect(scenes.filter(phone.currentOf)).toEqual([scenes[1]]);
 });

@@ -1,5 +1,5 @@
 import { jumpScreen } from '../links/jumpScreen';
-import { allSent, sendToHome } from '../channel/send';
+import { allSent, sendEmitMsg } from '../channel/send';
 import { rememberHome } from '../account/session';
 import { getScene } from './scenes';
 
@@ -13,7 +13,7 @@ export function triggerScene(sceneId: string, link?: string) {
   // The local host can't run a group by the group's own id.
   const cloudOnly = isGroup && !members.length;
   const outcomes = (members.length ? members : [sceneId]).map((id) =>
-    sendToHome('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly }),
+    sendEmitMsg('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly }),
   );
   const isSameHome = rememberHome();
   if (link) setTimeout(() => isSameHome() && jumpScreen(link), 1000);

@@ -1,6 +1,6 @@
 import type { FunKey } from '#/service/funKey';
 import { useLoad } from '../loading/useLoad';
-import { refreshAllValues } from './refresh';
+import { refreshDeviceAllVal } from './refresh';
 import { useFun } from './useFun';
 import { isReported } from './values';
 
@@ -11,7 +11,7 @@ import { isReported } from './values';
 export function useCompositeValue(deviceId: string, funNo: FunKey) {
   const fun = useFun({ uuid: deviceId }, funNo);
   const load = useLoad(async () => {
-    if (isReported(deviceId, funNo) || (await refreshAllValues())) return true;
+    if (isReported(deviceId, funNo) || (await refreshDeviceAllVal())) return true;
     throw new Error(`The home did not tell ${funNo}.`);
   }, [deviceId, funNo]);
   return { ...load, value: fun.value, send: fun.send };

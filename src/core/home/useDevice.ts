@@ -4,7 +4,7 @@ import type { DeviceRecord } from '#/service/records';
 import { ServiceApi } from '../request/ServiceApi';
 import { addListener } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
-import { deviceStore, getDevice, getDeviceList } from './devices';
+import { deviceListCache, getDeviceCacheByDeviceId, getDeviceList } from './devices';
 
 type Id = string | number | undefined;
 
@@ -19,11 +19,11 @@ export function useDevice(deviceId: string | undefined, loadProperties = false):
     load(false);
     return addListener('pushes_missed', () => load(true)).remove;
   }, [deviceId, loadProperties]);
-  return useBusValue([`device_refresh_${deviceId}`], () => getDevice(deviceId) ?? NO_DEVICE);
+  return useBusValue([`device_refresh_${deviceId}`], () => getDeviceCacheByDeviceId(deviceId) ?? NO_DEVICE);
 }
 
 /** Whether the device was deleted, here or by another phone. One that the store has never had doesn't count. */
-export const useIsDeleted = (deviceId: string) => useBusValue([`device_refresh_${deviceId}`], () => deviceStore.isRemoved(deviceId));
+export const useIsDeleted = (deviceId: string) => useBusValue([`device_refresh_${deviceId}`], () => deviceListCache.isRemoved(deviceId));
 
 const useAllDevices = () => useBusValue(['devices_refresh'], getDeviceList);
 

@@ -70,7 +70,7 @@ test.each(['', 'OK', '<s:Envelope/>'])('a 200 with the body %j is a success, and
   expect(await phone.lanRequest(device, '/Control', ask)).toEqual({ ok: true, via: 'direct', text: body, json: {} });
   expect(received).toEqual([['POST', '/Control?id=a%26b', 'text/xml', '<Play/>']]);
   expect(phone.goesDirect(device.ip)).toBe(true);
-  expect(await phone.getFromThirdParty(`http://127.0.0.1:${device.port}/`)).toBe(body);
+  expect(await phone.thirdGet(`http://127.0.0.1:${device.port}/`)).toBe(body);
 });
 
 test.each([0, 60])('each relayed request gets its own response, ready after %i ms', async (delayMs) => {

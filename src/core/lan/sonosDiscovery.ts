@@ -2,7 +2,7 @@ import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { globalData, netInfo, sonosMap } from '../globals';
 import { app } from '../app';
-import { getDevice } from '../home/devices';
+import { getDeviceCacheByDeviceId } from '../home/devices';
 import { isHomeAddress, lanUrl } from './lanAddress';
 import type { LanDevice } from './lanRequest';
 import { ServiceApi } from '../request/ServiceApi';
@@ -29,7 +29,7 @@ export function saveSonosAddress(event: Record<string, unknown>) {
   const [deviceId, player] = entry;
   Object.assign(player, { ip: found.ip, foundFrom: netInfo.details?.ipAddress });
   void ServiceApi.updatePlayerLocalIp({ deviceId, ip: found.ip });
-  if (!getDevice(deviceId)) return;
+  if (!getDeviceCacheByDeviceId(deviceId)) return;
   emitMsg('sonos_found', { deviceId });
   void localSonos(deviceId).then((local) => local?.initSonosLocalData());
 }

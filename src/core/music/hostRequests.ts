@@ -4,12 +4,12 @@ import { rememberHome } from '../account/session';
 import { whenRegistered } from '../channel/cloud';
 import { addListener } from '../events/bus';
 import { sleep } from '../format/check';
-import { isCloudConnected } from '../globals';
+import { isInternetSucc } from '../globals';
 import { applyWrites } from '../home/control';
 import { getCurFunVal } from '../home/values';
 import { settleOnce } from '../loading/settleOnce';
 import { withLoading } from '../request/call';
-import { isServiceUnreachable } from '../request/client';
+import { noNetAndLocalEnable } from '../request/client';
 import { asText } from '../request/http';
 import { cacheEntry } from '../request/networkFirst';
 import { text } from '../request/readers';
@@ -123,8 +123,8 @@ export const requestHost = (deviceId: string, request: object, options: HostRequ
 export async function readHost(deviceId: string, request: object, options: HostRequestOptions = {}) {
   const copy = cacheEntry<string>(`downGetResource_${deviceId}_${JSON.stringify(request)}`);
   const isSameHome = rememberHome();
-  const stored = isCloudConnected ? undefined : copy.read();
-  if (stored !== undefined && isServiceUnreachable()) return stored;
+  const stored = isInternetSucc ? undefined : copy.read();
+  if (stored !== undefined && noNetAndLocalEnable()) return stored;
   try {
     const content = await requestHost(deviceId, request, { ...options, silent: options.silent || stored !== undefined });
     if (content !== HOST_ERROR && isSameHome()) copy.write(content);

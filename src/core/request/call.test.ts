@@ -235,7 +235,7 @@ test('a 401 ends the login with one message, and a late one does not end the nex
 });
 
 test('third parties get none of our headers, and their 401 ends no login', async () => {
-  const asked = await held(() => phone.getFromThirdParty(`${url}/tv?x=1`));
+  const asked = await held(() => phone.thirdGet(`${url}/tv?x=1`));
   expect(asked.address).toBe('/tv?x=1');
   expect(asked.headers).not.toHaveProperty('token');
   expect(await asked.answer({}, 401)).toMatchObject({ value: { code: '404' } });

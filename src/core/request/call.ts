@@ -1,8 +1,8 @@
 import { fieldsOf, isPathSegment, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
-import { requestService, asUncertain, isLost, isServiceUnreachable, showFailure, type Reply } from './client';
+import { requestService, asUncertain, isLost, noNetAndLocalEnable, showFailure, type Reply } from './client';
 import { offlineCache, secureOfflineCache } from './offlineCache';
 import { readAnswer } from './readAnswer';
-import { isCloudConnected } from '../globals';
+import { isInternetSucc } from '../globals';
 import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
 import { app } from '../app';
 import { asText, type RequestOptions, type Fields } from './http';
@@ -81,13 +81,13 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { fresh, 
 
   const isSameHome = rememberHome();
   const entry = cachedResponse(row, fields as Fields);
-  const cached = !fresh && isServiceUnreachable() ? await entry.read() : undefined;
+  const cached = !fresh && noNetAndLocalEnable() ? await entry.read() : undefined;
   if (cached) return cached;
   const reply = await ask();
   if (!isSameHome()) return reply;
   if (reply.code === '200') await entry.write(reply);
   if (!reply.fault || fresh) return reply;
-  return (isCloudConnected ? undefined : await entry.read()) ?? ({ code: '404', fault: reply.fault, rejected: reply.rejected } as Answer);
+  return (isInternetSucc ? undefined : await entry.read()) ?? ({ code: '404', fault: reply.fault, rejected: reply.rejected } as Answer);
 }
 
 /** Like `send`, for any home of the user's. That home doesn't become the current one, and nothing is cached. */

@@ -1,5 +1,5 @@
 import type { ReplyEnvelope } from '#/service/row';
-import { isCloudConnected, netInfo } from '../globals';
+import { isInternetSucc, netInfo } from '../globals';
 import { app, type ToastPosition } from '../app';
 import { clearNulls } from './clearNulls';
 import { text } from './readers';
@@ -33,7 +33,7 @@ let base = '';
 let isConnect = true;
 let identity: { version: string; deviceId: string } | undefined;
 
-export function selectService(isTest: boolean) {
+export function changeIsTest(isTest: boolean) {
   base = isTest ? app.bases.test : app.bases.production;
   app.bridge('ActivityBridge')?.changeTest?.(base);
 }
@@ -62,8 +62,8 @@ export function getConfig() {
 }
 
 /** The phone is on a local network but can't reach the service, so the offline cache answers without a request. */
-export const isServiceUnreachable = () =>
-  !isCloudConnected && !isConnect && netInfo.isConnected === true && (netInfo.type === 'wifi' || netInfo.type === 'unknown');
+export const noNetAndLocalEnable = () =>
+  !isInternetSucc && !isConnect && netInfo.isConnected === true && (netInfo.type === 'wifi' || netInfo.type === 'unknown');
 
 const withTimestamp = (options: RequestOptions): RequestOptions => ({ ...options, query: { ...options.query, _t: Date.now() / 1000 } });
 
@@ -143,7 +143,7 @@ function bodyOf({ obj = '', ...reply }: Reply<string>): unknown {
   }
 }
 
-export const getFromThirdParty = (url: string, query?: Fields, { silent }: Pick<ThirdPartyOptions, 'silent'> = {}) =>
+export const thirdGet = (url: string, query?: Fields, { silent }: Pick<ThirdPartyOptions, 'silent'> = {}) =>
   requestThirdParty(url, { query, silent }).then(bodyOf);
 
 export const defaultErrorToastMsg = () => app.text('request_wrong');

@@ -4,15 +4,15 @@ import type { Effect } from './call';
 import { checkTrueOrFalse } from '../format/check';
 import { changeDeviceRecord, mergeDevices } from '../home/devices';
 import { readDevice, readProperties } from '../home/readRecords';
-import { getFloors } from '../home/rooms';
-import { updateScenes } from '../home/scenes';
+import { getRoomListFromCache } from '../home/rooms';
+import { updateScenesCache } from '../home/scenes';
 
 type Updating = Extract<Operations[keyof Operations], { updates: string }>;
 
 const change = (deviceId: unknown, part: Partial<DeviceRecord>, asOf?: number) => changeDeviceRecord(String(deviceId), part, { asOf });
 
 const nameOfRoom = (roomId: unknown) =>
-  getFloors()
+  getRoomListFromCache()
     .flatMap(({ rooms }) => rooms ?? [])
     .find(({ uuid }) => uuid === roomId)?.name;
 
@@ -30,5 +30,5 @@ export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, 
     change(deviceId, { properties: readProperties(Object.fromEntries(answer.props.map(({ key, value }) => [key, value]))) }, asOf),
   'device.wireless': (answer, _, asOf) => mergeDevices([...(answer?.deviceList ?? []), ...(answer?.groupList ?? [])].map(readDevice), asOf),
   'device.children': (answer, _, asOf) => mergeDevices(answer?.deviceList?.map(readDevice), asOf),
-  'device.scenes': (lists, _, asOf) => updateScenes([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),
+  'device.scenes': (lists, _, asOf) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),
 };

@@ -1,9 +1,9 @@
 import type { AnswerOf, FieldsOf, ResultOf, Row } from '#/service/row';
 import { send, settle, staleReply, withLoading, type CallOptions } from './call';
-import { isServiceUnreachable, type Reply } from './client';
+import { noNetAndLocalEnable, type Reply } from './client';
 import { offlineCache } from './offlineCache';
 import type { Reader } from './readers';
-import { isCloudConnected } from '../globals';
+import { isInternetSucc } from '../globals';
 import { nextTimestamp } from '../home/values';
 import { getHomeId, rememberHome, trackLeaving } from '../account/session';
 
@@ -38,7 +38,7 @@ export async function networkFirst<R extends Row>(
     const copy = cached();
     return copy && read(copy);
   }
-  const early = !options.fresh && isServiceUnreachable() ? standIn() : undefined;
+  const early = !options.fresh && noNetAndLocalEnable() ? standIn() : undefined;
   if (early) return early as ResultOf<R>;
   const isSameHome = rememberHome();
   const hasLeft = trackLeaving();
@@ -48,7 +48,7 @@ export async function networkFirst<R extends Row>(
   const isMalformed = received.code === '200' && received.obj != null && !obj;
   const reply: Reply<AnswerOf<R>> = isMalformed ? { code: '404', fault: 'format' } : { ...received, obj };
   if (reply.code !== '200') {
-    const late = afterFailure && !options.fresh && !isCloudConnected && isSameHome() ? standIn() : undefined;
+    const late = afterFailure && !options.fresh && !isInternetSucc && isSameHome() ? standIn() : undefined;
     if (late) return late as ResultOf<R>;
   } else if (reply.obj && (isSameHome() || outlivesSwitch?.(reply.obj))) {
     try {

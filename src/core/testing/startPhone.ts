@@ -26,7 +26,7 @@ async function start<More>({ store = createStore(), load, ...appOptions }: Optio
   const { app, screen, nativeEvents } = phoneInMemory({ store, ...appOptions });
   core.installApp(app);
   const more = (await load?.()) as More;
-  core.selectService(core.getIsTest());
+  core.changeIsTest(core.getIsTest());
   await core.loadToken();
 
   async function signIn(loginName = '13800000001', password = 'demo1234') {

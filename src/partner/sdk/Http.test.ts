@@ -4,9 +4,9 @@ import { testHome } from '../../../simulator/testing';
 
 test('requests go to the base in use with the headers that were set, and stop after a 401', async () => {
   const home = await testHome();
-  const { Http, getMainPageInfo, selectService, app, signIn, getToken } = await startPhone({ url: home.url, load: () => import('./Http') });
+  const { Http, getMainPageInfo, changeIsTest, app, signIn, getToken } = await startPhone({ url: home.url, load: () => import('./Http') });
   app.bases.production = 'http://127.0.0.1:1';
-  selectService(true);
+  changeIsTest(true);
   Http.init();
   expect(Http.header).toEqual({ homeId: '', token: '', appType: 0, version: '2.0.0' });
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { getFloors } from '#/core/home/rooms';
+import { getRoomListFromCache } from '#/core/home/rooms';
 import { pictureOf } from '#/img/picture';
 import { useNextScreen } from '#/navigation/useNextScreen';
 import { fetchPicture } from '#/platform/fetchPicture';
@@ -16,7 +16,7 @@ export function useRoomTabAhead() {
   useNextScreen('Room');
   useEffect(() => {
     const timer = setTimeout(() => {
-      for (const room of getFloors()[0]?.rooms.slice(0, ROOMS) ?? []) {
+      for (const room of getRoomListFromCache()[0]?.rooms.slice(0, ROOMS) ?? []) {
         const { uri, name } = roomPicture({ ...room, bgUrl: room.smallBgUrl || room.bgUrl });
         fetchPicture(uri ? { uri } : pictureOf(name, getScheme()));
       }

@@ -1,5 +1,5 @@
 import { useBusValue } from '#/core/events/useBusValue';
-import { deviceStore } from '#/core/home/devices';
+import { deviceListCache } from '#/core/home/devices';
 import { currentOf } from '#/core/home/scenes';
 import { UnitType, type MainPageUnit, type UnitRef } from '#/service/main';
 
@@ -11,8 +11,8 @@ export const refOf = ({ type, uuid }: UnitRef): UnitRef => ({ type, uuid });
 /** The fields that lists and their actions read, as the store has them. Null for a deleted unit. */
 function storedFields(item: MainPageUnit) {
   if (item.type === UnitType.device) {
-    const { name, desc, online, pageType, forbidVoice } = deviceStore.get(item.uuid) ?? {};
-    return deviceStore.isRemoved(item.uuid) ? null : { name, desc, online, pageType, forbidVoice };
+    const { name, desc, online, pageType, forbidVoice } = deviceListCache.get(item.uuid) ?? {};
+    return deviceListCache.isRemoved(item.uuid) ? null : { name, desc, online, pageType, forbidVoice };
   }
   if (item.type !== UnitType.scene) return {};
   const scene = currentOf(item.unit);

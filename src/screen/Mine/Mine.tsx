@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { alertCameraRefused, askMicrophonePermission, askCameraPermission } from '#/common/overlay/permission';
+import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/overlay/permission';
 import { BasePage } from '#/common/page/BasePage';
 import { Card } from '#/common/list/Card';
 import { CardColumns } from '#/common/list/SettingList';
@@ -26,8 +26,8 @@ import { UpdateRow } from './UpdateRow';
 const LONGEST_PULL = 2_000;
 
 async function scan() {
-  const mayLook = await askCameraPermission(alertCameraRefused);
-  await askMicrophonePermission();
+  const mayLook = await PermissionCamera(alertCameraRefused);
+  await PermissionAudio();
   if (mayLook) goTo('ScanScreen');
 }
 

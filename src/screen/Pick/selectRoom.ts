@@ -1,6 +1,6 @@
-import { showPicker } from '#/common/overlay/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { roomWheels, type PickedRoom } from '#/core/home/roomPicker';
-import { getFloors } from '#/core/home/rooms';
+import { getRoomListFromCache } from '#/core/home/rooms';
 import { textNow } from '#/locales/text';
 import type { FloorRecord } from '#/service/records';
 import type { Scheme } from '#/theme/theme';
@@ -20,7 +20,7 @@ export async function selectRoomPickerShow(
   const data = floors.map(({ name, rooms }) => ({ [name]: rooms.map((room) => room.name) }));
   const selected = start.map((position) => ({ position }));
   let picked: PickedRoom | undefined;
-  await showPicker(textNow('select_room'), selected, data, scheme, (_, confirmed, positions) => {
+  await pickerShow(textNow('select_room'), selected, data, scheme, (_, confirmed, positions) => {
     const room = resultOf(positions);
     if (confirmed) picked = room;
     if (room && (confirmed || !confirmOnly)) onSelect?.(room, confirmed);
@@ -30,4 +30,4 @@ export async function selectRoomPickerShow(
 
 /** The same with the current home's floors. */
 export const selectRoom = (selectedId?: string, onSelect?: OnSelect, scheme?: Scheme) =>
-  selectRoomPickerShow(getFloors(), selectedId, onSelect, false, scheme);
+  selectRoomPickerShow(getRoomListFromCache(), selectedId, onSelect, false, scheme);

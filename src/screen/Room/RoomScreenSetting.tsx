@@ -1,12 +1,12 @@
 import { SettingList } from '#/common/list/SettingList';
-import { useFloorList } from '#/core/home/rooms';
+import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { setRoomScreenShowBgSource, useRoomScreenShowBgSource } from './settings';
 
 export default function RoomScreenSetting({ params }: { params: ParamsOf<'RoomScreenSetting'> }) {
   const t = useText();
-  const floors = useFloorList();
+  const floors = useLayerList();
   // The stored floors are up to date. What the opener said counts only until they have loaded.
   const hasMultipleFloors = floors.length > 0 ? floors.length > 1 : params.hasMultipleFloors === true;
   const showsPictures = useRoomScreenShowBgSource();

@@ -1,7 +1,7 @@
 import { device } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
 import { call, type CallOptions } from '../call';
-import { getDevice, updateDevice } from '../../home/devices';
+import { getDeviceCacheByDeviceId, updateDeviceCache } from '../../home/devices';
 import { readDevice } from '../../home/readRecords';
 import { storable } from '../../home/storable';
 import { networkFirst, cacheEntry } from '../networkFirst';
@@ -12,10 +12,10 @@ const getDeviceDetail: Operation<typeof device.getDeviceDetail> = (fields, optio
   const entry = cacheEntry<DeviceRecord>(`getDeviceDetail_${deviceId}`);
   return networkFirst(device.getDeviceDetail, fields, options, {
     read: readDevice,
-    cached: () => entry.read() ?? getDevice(deviceId),
+    cached: () => entry.read() ?? getDeviceCacheByDeviceId(deviceId),
     afterFailure: false,
     store(record, asOf) {
-      updateDevice(record, { asOf });
+      updateDeviceCache(record, { asOf });
       entry.write(storable(record));
     },
   });

@@ -6,14 +6,14 @@ import { repeatingFailed } from '../../home/loadFailure';
 import { forgetHome, leaveHome, loseHome } from '../../home/lostHome';
 import { devicesOf, getLastMainPage, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
 import { readMainPage } from '../../home/readPages';
-import { followListLanguage, refreshDeviceList, refreshSceneList } from '../../home/refresh';
+import { followListLanguage, refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
 import { getSceneList } from '../../home/scenes';
 import { networkFirst } from '../networkFirst';
 import type { Operation } from '../ServiceApi';
 import { getHomeId, getToken, setHomeId } from '../../account/session';
 import { matches } from '../../format/matches';
 import { setSunTime } from '../../format/time';
-import { refreshFloors } from './room';
+import { getAndRefreshRoomList } from './room';
 
 let pageAsOf = 0;
 
@@ -30,12 +30,12 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
   } else setHomeId(named);
   for (const { value } of homesBefore) if (value !== named && page.homeList?.every((home) => home.value !== value)) forgetHome(value);
   // After a failure the stored floors stay.
-  if (page.homeId) repeatingFailed('rooms', refreshFloors({ silent })).catch(() => undefined);
+  if (page.homeId) repeatingFailed('rooms', getAndRefreshRoomList({ silent })).catch(() => undefined);
   mergeDevices(devicesOf(page), asOf);
   mergeUnknownScenes(page, asOf);
   followListLanguage();
-  void refreshDeviceList(true, page.homeSyncTime?.device, asOf);
-  void refreshSceneList(true, page.homeSyncTime?.scene);
+  void refreshAllDeviceCache(true, page.homeSyncTime?.device, asOf);
+  void refreshScenesCache(true, page.homeSyncTime?.scene);
   globalData.supportHttpPost = page.supportHttpPost ?? false;
   if (page.weather) setSunTime(page.weather);
   setMainPage(page, asOf);

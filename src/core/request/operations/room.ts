@@ -6,8 +6,8 @@ import { mergeDevices } from '../../home/devices';
 import { readRoomDetail } from '../../home/readPages';
 import { readFloors, readRoom } from '../../home/readRecords';
 import { reloadLists } from '../../home/refresh';
-import { getFloors, setFloors } from '../../home/rooms';
-import { updateScenes } from '../../home/scenes';
+import { getRoomListFromCache, setRoomListCache } from '../../home/rooms';
+import { updateScenesCache } from '../../home/scenes';
 import { storable } from '../../home/storable';
 import { networkFirst, cacheEntry } from '../networkFirst';
 import { list, openRecord, withDefault } from '../readers';
@@ -24,12 +24,12 @@ let floorsAsOf = 0;
 const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, options) =>
   networkFirst(room.getLayerRoomBaseList, {}, options, {
     read: (floors) => readFloors(floors ?? []),
-    cached: (): LayerRoomList | undefined => (getFloors().length ? [...getFloors()] : undefined),
+    cached: (): LayerRoomList | undefined => (getRoomListFromCache().length ? [...getRoomListFromCache()] : undefined),
     store(floors, asOf) {
       if (asOf < floorsAsOf) return;
       floorsAsOf = asOf;
-      const known = roomIds([...getFloors()]);
-      setFloors(floors);
+      const known = roomIds([...getRoomListFromCache()]);
+      setRoomListCache(floors);
       if (!known || known === roomIds(floors)) return;
       // The owner may have shared other rooms with a guest. A phone that slept learns it neither by a push nor from the lists' timestamps.
       void reloadLists();
@@ -38,7 +38,7 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
   });
 
 /** Loads the floors and rooms into their store. It rejects when that fails. */
-export const refreshFloors = (options?: CallOptions) => getLayerRoomBaseList({}, options);
+export const getAndRefreshRoomList = (options?: CallOptions) => getLayerRoomBaseList({}, options);
 
 const readRooms = openRecord<{ rooms: RoomRecord[] }>({ rooms: withDefault(list(readRoom), []) });
 
@@ -63,7 +63,7 @@ const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) =>
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
     store(detail, asOf) {
       mergeDevices(detail.deviceList, asOf);
-      updateScenes([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])], false, asOf);
+      updateScenesCache([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])], false, asOf);
       entry.write({ ...detail, deviceList: detail.deviceList?.map(storable) });
     },
   });

@@ -1,7 +1,7 @@
 import { ai } from '#/service/ai';
 import type { FieldsOf, ResultOf } from '#/service/row';
 import { call, type CallOptions } from '../call';
-import { isListedScene, updateScene } from '../../home/scenes';
+import { isListedScene, updateSceneCache } from '../../home/scenes';
 import { nextTimestamp } from '../../home/values';
 
 type Catalogue = typeof ai.getConActSelectList | typeof ai.getConFunInfo | typeof ai.getActFunInfo;
@@ -15,7 +15,7 @@ const catalogue =
 /** With `notify`, the scene's own refresh event is emitted too. */
 function getSceneDetail({ sceneId, notify }: { sceneId: string; notify?: boolean }, options?: CallOptions) {
   const asOf = nextTimestamp();
-  return call(ai.getSceneDetail, { sceneId }, options, (scene) => isListedScene(scene) && updateScene(scene, notify, asOf));
+  return call(ai.getSceneDetail, { sceneId }, options, (scene) => isListedScene(scene) && updateSceneCache(scene, notify, asOf));
 }
 
 export const sceneOperations = {

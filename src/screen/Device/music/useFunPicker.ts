@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { hidePicker } from '#/common/overlay/picker';
+import { hiddenPicker } from '#/common/overlay/picker';
 import { pickPositions } from '#/common/overlay/pickPositions';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
@@ -13,7 +13,7 @@ export function useFunPicker(device: DeviceRecord, funNo: FunKey, title: string,
   const isOpen = useRef(false);
   useEffect(
     () => () => {
-      if (isOpen.current) hidePicker();
+      if (isOpen.current) hiddenPicker();
     },
     [],
   );

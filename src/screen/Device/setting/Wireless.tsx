@@ -2,7 +2,7 @@ import { confirm } from '#/common/overlay/confirm';
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
 import { changeDeviceConfig } from '#/core/home/deviceConfig';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
@@ -43,7 +43,7 @@ export function Wireless() {
   };
   if (isGateway) return <SettingRows device={device} groups={[{ rows: [serial, firmware] }]} />;
 
-  const parent = getDevice(configInfo.parentDeviceId);
+  const parent = getDeviceCacheByDeviceId(configInfo.parentDeviceId);
   // Nothing is amiss until the service has answered. Its answer may leave out a 0.
   const isSynced = !loaded || !!loaded.gatewaySyncStatus;
 

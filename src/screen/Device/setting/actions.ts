@@ -1,7 +1,7 @@
 // The writes behind the rows that all devices have. Each rejects when the service refuses, which has then shown why.
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
-import { awaitCommandResult } from '#/core/home/deviceConfig';
+import { awaitGetCmdLog } from '#/core/home/deviceConfig';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { reloadDevice } from './kit/write';
@@ -21,7 +21,7 @@ export async function changeCategory(deviceId: string, deviceCategoryId: string)
 async function isConfirmed(commandId: string) {
   const overlay = Loading.show();
   const safety = setTimeout(() => overlay.close(), 10_000);
-  const confirmed = await awaitCommandResult(commandId, 1000, 10_000);
+  const confirmed = await awaitGetCmdLog(commandId, 1000, 10_000);
   clearTimeout(safety);
   overlay.close();
   return confirmed;

@@ -1,8 +1,8 @@
 // The rows that depend on no kind of device.
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { adminOnly } from '#/core/home/rights';
-import { floorIdOf } from '#/core/home/rooms';
-import { isCountedCategory } from '#/core/home/running';
+import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
+import { checkDeviceStat } from '#/core/home/running';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { kindOf } from '#/device/kinds';
@@ -35,7 +35,7 @@ export function identityRows({ t, device, info, failed }: Screen): Row[] {
   const iconKind = iconKindOf(device);
 
   async function changeRoom() {
-    const defaultValue = { selectedLayer: floorIdOf(info.roomId) ?? '', selectedRoom: info.roomId ?? '' };
+    const defaultValue = { selectedLayer: getFloorUuidByRoomUuid(info.roomId) ?? '', selectedRoom: info.roomId ?? '' };
     const place = await selectFloorAndRoom({ defaultValue, canNull: true });
     if (place) await isAccepted(moveToRoom(deviceId, place.selectedRoom?.uuid ?? ''));
   }
@@ -76,7 +76,7 @@ export function identityRows({ t, device, info, failed }: Screen): Row[] {
       onlyChanges: true,
       write: { service: (hideStatus) => ServiceApi.setDeviceHideStatus({ deviceId, hideStatus }) },
     },
-    isCountedCategory(device.categoryId) && {
+    checkDeviceStat(device.categoryId) && {
       kind: 'switch',
       inverse: true,
       title: t('join_homepage_statistics'),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { deviceStore } from '#/core/home/devices';
+import { deviceListCache } from '#/core/home/devices';
 import { useBusValue } from '#/core/events/useBusValue';
 import { useIsUnreachable } from '#/core/home/unreachable';
 import { useIsDeleted } from '#/core/home/useDevice';
@@ -35,7 +35,7 @@ type Props = {
 /** A device in any list. It has the size of its kind (`unitSizes`) and no margin. */
 export function DeviceUnit({ device: given, dataType, itemDatas, id, inRoom, isInGroup, disabledOperation = false, still }: Props) {
   // A list may hold the record of an earlier answer, so the cached one wins.
-  const cached = useBusValue([`device_refresh_${given.uuid}`], () => deviceStore.get(given.uuid));
+  const cached = useBusValue([`device_refresh_${given.uuid}`], () => deviceListCache.get(given.uuid));
   const deleted = useIsDeleted(given.uuid);
   const isUnreachable = useIsUnreachable(given.uuid);
   const device = { ...given, ...cached, ...(inRoom && { desc: '' }), ...(isUnreachable && { online: false }) };

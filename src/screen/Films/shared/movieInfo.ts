@@ -1,7 +1,7 @@
 // The service of others that knows the films of a player. It names the player by its serial number, and gets none of our headers.
 import { invalidate } from '#/core/events/changes';
 import type { LoadOptions } from '#/core/loading/useLoad';
-import { getFromThirdParty } from '#/core/request/client';
+import { thirdGet } from '#/core/request/client';
 import type { Fields } from '#/core/request/http';
 import { list, number, record, text, textOrNumber, type Reader } from '#/core/request/readers';
 import { movieBase } from '#/platform/serviceBases';
@@ -53,8 +53,7 @@ export type FinishedDownload = NonNullable<ReturnType<typeof readFinished>>;
 const readDownload = record({ id: textOrNumber, hash: text, state: number });
 export type DownloadInfo = NonNullable<ReturnType<typeof readDownload>>;
 
-const ask = (operation: string, query: Fields, options?: LoadOptions) =>
-  getFromThirdParty(`${movieBase}/mobile/movie/${operation}`, query, options);
+const ask = (operation: string, query: Fields, options?: LoadOptions) => thirdGet(`${movieBase}/mobile/movie/${operation}`, query, options);
 
 /** Lists reject when there is no answer, so that a failure can't look like an empty list. */
 const listOf =

@@ -7,8 +7,8 @@ import { choose } from '#/common/overlay/choose';
 import { confirm, systemAlert } from '#/common/overlay/confirm';
 import { chooseExplained, showHelp } from '#/common/overlay/explain';
 import { Loading } from '#/common/overlay/Loading';
-import { askMicrophonePermission, askCameraPermission } from '#/common/overlay/permission';
-import { showPicker } from '#/common/overlay/picker';
+import { PermissionAudio, PermissionCamera } from '#/common/overlay/permission';
+import { pickerShow } from '#/common/overlay/picker';
 import { pickPhoto } from '#/common/overlay/pickPhoto';
 import { Sheet } from '#/common/overlay/Sheet';
 import { asDialog, show } from '#/common/overlay/show';
@@ -53,14 +53,14 @@ const questions: Record<string, () => Promise<unknown>> = {
   'askText, more lines': () => askText({ title: 'Announcement', moreLines: true }),
   askTextInDialog: () => askTextInDialog({ title: 'Scene name', value: 'Evening', accepts: (name) => name !== '' }),
   askNumber: () => askNumber({ title: 'Temperature', value: 20, min: 16, max: 30, step: 0.5, unit: '°C' }),
-  showPicker: () => showPicker('Wake up', ['06', '25'], clock),
-  'showPicker, cascade': () =>
-    showPicker('Room', ['Ground floor', 'Kitchen'], [{ 'Ground floor': ['Hall', 'Kitchen'] }, { Upstairs: ['Bedroom', 'Study'] }]),
+  pickerShow: () => pickerShow('Wake up', ['06', '25'], clock),
+  'pickerShow, cascade': () =>
+    pickerShow('Room', ['Ground floor', 'Kitchen'], [{ 'Ground floor': ['Hall', 'Kitchen'] }, { Upstairs: ['Bedroom', 'Study'] }]),
   pickPhoto: async () => {
     const photo = await pickPhoto({ maxSize: 300, quality: 0.8 });
     return photo && `${photo.fileName}, ${photo.base64.length} characters`;
   },
-  'two permissions at once': () => Promise.all([askCameraPermission(), askMicrophonePermission()]),
+  'two permissions at once': () => Promise.all([PermissionCamera(), PermissionAudio()]),
   'show, as a dialog': () =>
     show<string>(
       (close) => (

@@ -6,8 +6,8 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { changeCategoryFun } from '#/core/home/control';
-import { useRunningDevices } from '#/core/home/running';
-import { useFloorList } from '#/core/home/rooms';
+import { useDeviceCategoryFunValStat } from '#/core/home/running';
+import { useLayerList } from '#/core/home/rooms';
 import { useDeviceList } from '#/core/home/useDevice';
 import { useOnEvents } from '#/core/loading/useLoad';
 import { getCategoryByCid } from '#/device/categories';
@@ -33,8 +33,8 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   /** Those that were switched off just now, oldest first. Slow devices there may still report that they are on. */
   const [lateRooms, setLateRooms] = useState<string[]>([]);
   useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
-  const running = useRunningDevices()[cid] ?? [];
-  const all = groupsOf(devices, useDeviceList(), useFloorList());
+  const running = useDeviceCategoryFunValStat()[cid] ?? [];
+  const all = groupsOf(devices, useDeviceList(), useLayerList());
   const runs = (group: Group) => group.devices.some(({ uuid }) => running.includes(uuid));
   // A room that was switched off is shown again while one of its devices reports that it is on. In the first seconds that may be a slow one:
   // the room then vanishes by itself. Later it stays.

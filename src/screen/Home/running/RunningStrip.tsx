@@ -4,7 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { isCutOff } from '#/core/channel/cutOff';
 import { getDeviceList } from '#/core/home/devices';
-import { useRunningDevices } from '#/core/home/running';
+import { useDeviceCategoryFunValStat } from '#/core/home/running';
 import { Gesture, useHomeDisplay } from '#/core/home/homeDisplay';
 import { useBusValue } from '#/core/events/useBusValue';
 import { getCategoryByCid } from '#/device/categories';
@@ -27,7 +27,7 @@ export function RunningStrip({ inset }: { inset: number }) {
   const hasDevices = useBusValue(['devices_refresh'], () => getDeviceList().length > 0);
   const switchedOff = useSwitchedOff();
   const offline = useBusValue(['cut_off_change'], isCutOff);
-  const chips = chipsOf(useRunningDevices(), switchedOff);
+  const chips = chipsOf(useDeviceCategoryFunValStat(), switchedOff);
   const hasMoved = useHasMoved(chips.map(({ cid }) => cid));
 
   useEffect(() => {

@@ -2,7 +2,7 @@
 import { requestLocalValues } from '#/core/channel/local';
 import { addListener, emitMsg } from '#/core/events/bus';
 import { changeCategoryFun } from '#/core/home/control';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { isRunning } from '#/core/home/running';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { onHomeSwitch } from '#/core/account/session';
@@ -41,7 +41,8 @@ export function switchCategory(cid: string, devices: readonly string[], on: bool
     // A device that has refused still runs. The next tap then has to switch it off, and not the others on again.
     const listeners = devices.map((uuid) =>
       addListener(`device_fun_val_refresh_${uuid}`, (change) => {
-        if ((change?.takenBack || asked) && isRunning(getDevice(uuid) ?? {}, getDeviceFunValMap(uuid))) forgetSwitchedOff(cid);
+        if ((change?.takenBack || asked) && isRunning(getDeviceCacheByDeviceId(uuid) ?? {}, getDeviceFunValMap(uuid)))
+          forgetSwitchedOff(cid);
       }),
     );
     ends.set(cid, () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TabBar } from '#/common/page/TabBar';
-import { useFloorList } from '#/core/home/rooms';
+import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -14,7 +14,7 @@ const roomsOf = (floor: FloorRecord | undefined) =>
 export default function HomePageRoomSelectScreen({ params }: { params: ParamsOf<'HomePageRoomSelectScreen'> }) {
   const t = useText();
   const answer = useAnswer<'HomePageRoomSelectScreen'>();
-  const floors = useFloorList();
+  const floors = useLayerList();
   const [floorId, setFloorId] = useState<string>();
   const index = Math.max(
     0,

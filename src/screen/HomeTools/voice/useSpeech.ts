@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { askMicrophonePermission, askPhoneStatePermission } from '#/common/overlay/permission';
+import { PermissionAudio, PermissionState } from '#/common/overlay/permission';
 import { toast } from '#/common/overlay/toast';
 import { textNow } from '#/locales/text';
 import { onBackground } from '#/platform/appState';
@@ -22,7 +22,7 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
   const isCancelled = useRef(false);
 
   async function mayRecord() {
-    const isAllowed = await askMicrophonePermission();
+    const isAllowed = await PermissionAudio();
     wasRefused.current = !isAllowed;
     return isAllowed;
   }
@@ -60,7 +60,7 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
     if (utterance && !isCancelled.current) onUtterance(utterance);
   });
   const cancel = useEffectEvent(() => end('cancel'));
-  const askPermissions = useEffectEvent(() => void mayRecord().then(askPhoneStatePermission));
+  const askPermissions = useEffectEvent(() => void mayRecord().then(PermissionState));
 
   useEffect(() => {
     askPermissions();

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { showPicker } from '#/common/overlay/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { BLOCKING } from '../requests';
@@ -18,7 +18,7 @@ async function loadCities(options: CallOptions) {
 async function pickDistrict(title: string, current: Partial<District>, onPicked: (district: District) => unknown) {
   const provinces = await loadCities(BLOCKING);
   if (provinces.length === 0) return;
-  void showPicker(title, startOf(provinces, current), wheelsOf(provinces), undefined, (_entries, confirmed, positions) => {
+  void pickerShow(title, startOf(provinces, current), wheelsOf(provinces), undefined, (_entries, confirmed, positions) => {
     const district = confirmed && districtAt(provinces, positions);
     if (district) onPicked(district);
   });

@@ -1,4 +1,4 @@
-import { showPicker } from '#/common/overlay/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import type { Props as Row } from '#/common/list/ListSettingItem';
 import type { Translate } from '#/screen/Pick/time/texts';
 import { numbersOf, wheelsFrom } from '#/screen/Pick/time/moment';
@@ -15,7 +15,7 @@ export function periodRows(period: Period, t: Translate, onChange?: (part: Parti
   const timeRows = times.map(([field, title, pickerTitle]): Row => {
     async function pick() {
       const shown = numbersOf(period[field]);
-      const picked = await showPicker(t(pickerTitle), shown, wheelsFrom(new Date().getFullYear(), shown[0]));
+      const picked = await pickerShow(t(pickerTitle), shown, wheelsFrom(new Date().getFullYear(), shown[0]));
       if (picked) onChange?.({ [field]: timeOf(picked.map(Number)) });
     }
     return {

@@ -1,4 +1,4 @@
-import { showPicker } from '#/common/overlay/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { toast } from '#/common/overlay/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -35,7 +35,7 @@ export default function RoomSetting({ params: { roomId } }: { params: ParamsOf<'
   function pickProperty() {
     const names = Object.values(properties);
     if (names.length === 0) return;
-    void showPicker(t('combined_select_room_type'), [propertyName], names, undefined, (_entries, confirmed, [position]) => {
+    void pickerShow(t('combined_select_room_type'), [propertyName], names, undefined, (_entries, confirmed, [position]) => {
       if (confirmed) void setProperty(position);
     });
   }

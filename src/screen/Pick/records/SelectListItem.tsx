@@ -4,7 +4,7 @@ import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { DeviceIcon, SceneIcon } from '#/common/display/icons';
 import { Press } from '#/common/button/Press';
 import { withFloor } from '#/core/home/roomNames';
-import { useFloorList } from '#/core/home/rooms';
+import { useLayerList } from '#/core/home/rooms';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { RowKind, type PickRow } from './options';
 import { SecondLine } from './SecondLine';
@@ -24,7 +24,7 @@ type Props = {
 export function SelectListItem({ type, item, ticked, single, children, style, onPress }: Props) {
   const styles = useStyles();
   const { uuid, name, disabled } = item;
-  const desc = withFloor(useFloorList(), item.desc, item.roomId ?? item.structId);
+  const desc = withFloor(useLayerList(), item.desc, item.roomId ?? item.structId);
   return (
     <Press
       role={single ? 'radio' : 'checkbox'}

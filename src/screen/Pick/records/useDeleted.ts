@@ -1,11 +1,11 @@
 import { useBusValue } from '#/core/events/useBusValue';
-import { deviceStore } from '#/core/home/devices';
-import { sceneStore } from '#/core/home/scenes';
+import { deviceListCache } from '#/core/home/devices';
+import { sceneListCache } from '#/core/home/scenes';
 import { RowKind, type PickRow } from './options';
 
 const stores = new Map<number, { isRemoved: (id: string) => boolean }>([
-  [RowKind.device, deviceStore],
-  [RowKind.scene, sceneStore],
+  [RowKind.device, deviceListCache],
+  [RowKind.scene, sceneListCache],
 ]);
 
 /** The rows whose device or scene has been deleted since they were loaded, as by another phone. */

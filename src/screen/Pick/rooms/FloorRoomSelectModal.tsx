@@ -4,7 +4,7 @@ import { show } from '#/common/overlay/show';
 import { toast } from '#/common/overlay/toast';
 import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
-import { useFloorList } from '#/core/home/rooms';
+import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
 import { canOpen, pushAndWait } from '#/navigation/goTo';
 import { placeOf, startIds, type Place, type PlaceIds, type PlaceQuestion } from './place';
@@ -23,7 +23,7 @@ const addRoom = (parentId?: string) => pushAndWait('AddRoomScreen', { parentId }
 
 function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion & { onAnswer: (answer: Place | Errand) => void }) {
   const t = useText();
-  const floors = useFloorList();
+  const floors = useLayerList();
   const [chosen, setChosen] = useState<PlaceIds>();
   const place = placeOf(floors, chosen ?? startIds(floors, defaultValue));
   const floorId = place.selectedLayer?.uuid;

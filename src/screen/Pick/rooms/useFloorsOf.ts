@@ -1,6 +1,6 @@
 import { useHomeId } from '#/core/account/session';
 import { readFloors } from '#/core/home/readRecords';
-import { getStoredFloors, useFloorList } from '#/core/home/rooms';
+import { getStoredFloors, useLayerList } from '#/core/home/rooms';
 import { useLoad } from '#/core/loading/useLoad';
 import { sendForHome } from '#/core/request/call';
 import { room } from '#/service/room';
@@ -13,7 +13,7 @@ async function loadFloors(homeId: string) {
 
 /** The floors and rooms of a home, by default the current one. Another home's are requested, and its stored ones stand in meanwhile. */
 export function useFloorsOf(homeId?: string) {
-  const current = useFloorList();
+  const current = useLayerList();
   const otherId = homeId === useHomeId() ? undefined : homeId;
   const { data } = useLoad(async () => (otherId ? loadFloors(otherId) : undefined), [otherId], { retries: true });
   return otherId ? (data ?? getStoredFloors(otherId)) : current;

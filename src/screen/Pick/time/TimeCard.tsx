@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { showPicker } from '#/common/overlay/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { Card } from '#/common/list/Card';
 import { Press } from '#/common/button/Press';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
@@ -35,7 +35,7 @@ export function TimeCard({ title, caption, value, onChange }: Props) {
   function openWheels() {
     const { columns, start, endAt } = wheelsOf(t, value);
     const rows = start.map((row, wheel) => columns[wheel]?.[row]);
-    void showPicker(title, rows, columns, undefined, (_, confirmed, positions) => {
+    void pickerShow(title, rows, columns, undefined, (_, confirmed, positions) => {
       if (!confirmed) return;
       setJustSwitched(false);
       onChange(endAt(positions));

@@ -1,7 +1,7 @@
 // The keys of the quick-control popup for one device. They send what the device's tile sends.
 import { Text } from 'react-native';
 import { applyWrites } from '#/core/home/control';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
@@ -113,7 +113,7 @@ export function MovieQuickControl({ device }: Props) {
   const controllable = takesTransportKeys(device);
 
   function stepPlayerVolume(direction: 1 | -1) {
-    const amplifier = getDevice(amplifierId);
+    const amplifier = getDeviceCacheByDeviceId(amplifierId);
     // Some amplifiers take a level in place of steps.
     if (amplifier && checkHasFun(amplifier, 'vol') && !checkHasFuns(amplifier, ['volplus', 'volsub'])) {
       const { uuid } = amplifier;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useHomeId } from '#/core/account/session';
-import { useFloorList } from '#/core/home/rooms';
+import { useLayerList } from '#/core/home/rooms';
 
 /** The home's floors and the chosen one. The choice follows a floor that moves, and falls to a neighbour when it is deleted. */
 export function useFloors() {
-  const floors = useFloorList();
+  const floors = useLayerList();
   const homeId = useHomeId();
   const [choice, setChoice] = useState<{ homeId: string; floorId?: string; place: number }>();
   const { floorId, place = 0 } = choice?.homeId === homeId ? choice : {};

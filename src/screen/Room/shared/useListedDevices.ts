@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useBusValue } from '#/core/events/useBusValue';
-import { deviceStore, getDeviceList } from '#/core/home/devices';
+import { deviceListCache, getDeviceList } from '#/core/home/devices';
 import type { DeviceRecord } from '#/service/records';
 
 type Place = Pick<DeviceRecord, 'roomId' | 'categoryId' | 'hideStatus'>;
 
 function placeOf(device: DeviceRecord): Place | null {
-  if (deviceStore.isRemoved(device.uuid)) return null;
-  const { roomId, categoryId, hideStatus } = { ...device, ...deviceStore.get(device.uuid) };
+  if (deviceListCache.isRemoved(device.uuid)) return null;
+  const { roomId, categoryId, hideStatus } = { ...device, ...deviceListCache.get(device.uuid) };
   // Some responses tell no rooms, and their devices belong to the page. One that has lost its room since belongs to none.
   return { roomId: roomId ?? (device.roomId && ''), categoryId, hideStatus };
 }
@@ -28,7 +28,7 @@ export function useListedDevices(
   // Texts, because a bus value must not be a new object each time. Other changes of a record then redraw only its tile.
   const placesText = useBusValue(['devices_refresh'], () => JSON.stringify(listed?.map(placeOf) ?? []));
   const storedIds = useBusValue(['devices_refresh'], () =>
-    deviceStore
+    deviceListCache
       .getList()
       .flatMap((device) => (belongs(device) ? device.uuid : []))
       .join(),

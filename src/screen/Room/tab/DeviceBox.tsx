@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { StopPropagationBox } from '#/common/button/StopPropagationBox';
 import { AppIcon } from '#/common/display/AppIcon';
-import { useRunningDevicesInRoom } from '#/core/home/running';
+import { useRoomDeviceCategoryStat } from '#/core/home/running';
 import { CategoryEnum, getCategoryByCid, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { HorizontalScroll } from '#/platform/HorizontalScroll';
@@ -21,7 +21,7 @@ type Props = {
 /** A disc for each kind of device in a room, which tells whether any of them is on. */
 export function DeviceBox({ roomId, grid, pictured, open }: Props & { grid: boolean }) {
   const styles = useStyles();
-  const running = useRunningDevicesInRoom(roomId);
+  const running = useRoomDeviceCategoryStat(roomId);
   return (
     <HorizontalScroll tabIndex={-1} style={styles.box} contentContainerStyle={[styles.row, grid && styles.tight]}>
       <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={() => open()} />

@@ -5,7 +5,7 @@ import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
 import { getHomeId, useHomeId } from '#/core/account/session';
 import { useLoad, useOnEvents } from '#/core/loading/useLoad';
-import { refreshFloors } from '#/core/request/operations/room';
+import { getAndRefreshRoomList } from '#/core/request/operations/room';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -27,7 +27,7 @@ export default function RoomTabScreen() {
   const isHomeless = useIsHomeless();
   const grid = useRoomScreenGridMode();
   const { floors, index, onIndex, reset } = useFloors();
-  const { data, loading, failed, reload } = useTabLoad(refreshFloors, shows);
+  const { data, loading, failed, reload } = useTabLoad(getAndRefreshRoomList, shows);
   useOnEvents(['homes_changed'], reset);
   useNextScreen('RoomDetailScreen');
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { toast } from '#/common/overlay/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
-import { useFloorList } from '#/core/home/rooms';
+import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -14,7 +14,7 @@ const roomIdsOf = ({ rooms }: FloorRecord) => rooms.map(({ uuid }) => uuid);
 /** Asks for the rooms of a light template or a capture. */
 export default function LightRoomSelect({ params }: { params: ParamsOf<'LightRoomSelect'> }) {
   const t = useText();
-  const floors = useFloorList();
+  const floors = useLayerList();
   const answer = useAnswer<'LightRoomSelect'>();
   const [chosen, onChange] = useState([params.structId]);
   const all = floors.flatMap(roomIdsOf);

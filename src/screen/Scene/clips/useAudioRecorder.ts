@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { askMicrophonePermission } from '#/common/overlay/permission';
+import { PermissionAudio } from '#/common/overlay/permission';
 import { toast } from '#/common/overlay/toast';
 import { sleep } from '#/core/format/check';
 import { textNow } from '#/locales/text';
@@ -13,7 +13,7 @@ const HAND_OVER_MS = 5000;
 
 const idle: State = { isRecording: false, seconds: 0 };
 
-const mayRecord = async () => (await askRecorderAccess().catch(() => false)) ?? askMicrophonePermission();
+const mayRecord = async () => (await askRecorderAccess().catch(() => false)) ?? PermissionAudio();
 
 /** One screen's recorder. The microphone is released when the screen closes. */
 export function useAudioRecorder() {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
-import { refreshSceneList } from '#/core/home/refresh';
+import { refreshScenesCache } from '#/core/home/refresh';
 import { withLoading } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -14,7 +14,7 @@ import type { SceneRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 
-export const reloadScenes = () => void refreshSceneList(true);
+export const reloadScenes = () => void refreshScenesCache(true);
 
 /** The cards of one tab. `onAdd` is the button of the empty view. */
 export function SceneGrid({ scenes, onAdd }: { scenes: SceneRecord[]; onAdd?: () => void }) {
@@ -35,7 +35,7 @@ export function SceneGrid({ scenes, onAdd }: { scenes: SceneRecord[]; onAdd?: ()
     });
 
   return (
-    <PullToRefresh onRefresh={() => withLoading(true, () => refreshSceneList(true))}>
+    <PullToRefresh onRefresh={() => withLoading(true, () => refreshScenesCache(true))}>
       <FlashList
         keyboardShouldPersistTaps="handled"
         data={scenes}

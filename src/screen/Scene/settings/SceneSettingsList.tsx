@@ -1,7 +1,7 @@
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { adminOnly } from '#/core/home/rights';
-import { getScene, updateScene, useScene } from '#/core/home/scenes';
+import { getScene, updateSceneCache, useScene } from '#/core/home/scenes';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { useOptimisticSwitch } from '#/core/loading/useOptimisticSwitch';
@@ -28,7 +28,7 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
 
   function store(fields: Partial<SceneRecord>) {
     const cached = getScene(sceneId);
-    if (cached) updateScene({ ...cached, ...fields }, true);
+    if (cached) updateSceneCache({ ...cached, ...fields }, true);
     unlisted.update((loaded) => loaded && { ...loaded, ...fields });
   }
 

@@ -7,8 +7,8 @@ import { Card } from '#/common/list/Card';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { emitMsg } from '#/core/events/bus';
-import { getDevice } from '#/core/home/devices';
-import { useFloorList, useRoomList } from '#/core/home/rooms';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
+import { useLayerList, useRoomList } from '#/core/home/rooms';
 import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -36,7 +36,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const styles = useStyles();
   const t = useText();
   const leave = useLeave(2);
-  const room = roomLabel(useFloorList(), structId);
+  const room = roomLabel(useLayerList(), structId);
   const rooms = useRoomList();
   const oneAtATime = useOneAtATime();
   const create = useCreation(listScenes);
@@ -62,7 +62,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const save = async () => {
     if (lacksDevices(form)) return toast(t('please_select_device'), 'center');
     // A scene needs a room. One that wasn't begun in a room gets that of its first device which has one.
-    const ownRooms = assignedDevices(form).map((deviceId) => getDevice(deviceId)?.roomId);
+    const ownRooms = assignedDevices(form).map((deviceId) => getDeviceCacheByDeviceId(deviceId)?.roomId);
     const body = { ...form, structId: structId || ownRooms.find(Boolean) || rooms[0]?.uuid || '' };
     const isSaved = await create({ ...body, name: form.tempName }, async (options) =>
       ServiceApi.saveSceneTemplateDetailDTO({ body }, options),

@@ -1,6 +1,6 @@
 import { pickPositions } from '#/common/overlay/pickPositions';
 import { toast } from '#/common/overlay/toast';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
@@ -27,7 +27,7 @@ async function pickFunction({ uuid, name, structId }: SceneTarget, varType: numb
   }
   const names = funs.map(({ funNoName }) => funNoName);
   const fun = funs[(await pickPositions(name, [0], names))?.[0] ?? -1];
-  const devId = getDevice(uuid)?.openDeviceId ?? '';
+  const devId = getDeviceCacheByDeviceId(uuid)?.openDeviceId ?? '';
   return fun && { devId, funNo: fun.innerFunNo ?? '', name: `${name} ${fun.funNoName}` };
 }
 

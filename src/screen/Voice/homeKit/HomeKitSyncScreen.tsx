@@ -10,7 +10,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
 import { sleep } from '#/core/format/check';
-import { useFloorList } from '#/core/home/rooms';
+import { useLayerList } from '#/core/home/rooms';
 import { useScreenHome } from '#/core/loading/screenHome';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
@@ -64,7 +64,7 @@ export default function HomeKitSyncScreen() {
   const bound = getBoundHomeKitHomeId(homeId);
   const home =
     homes.find(({ id }) => id === chosenId) ?? homes.find(({ id }) => id === bound) ?? homes.find(({ isPrimary }) => isPrimary) ?? homes[0];
-  const { isMultiFloor } = homeStruct(useFloorList());
+  const { isMultiFloor } = homeStruct(useLayerList());
   const floorPrefix = useHomeKitFloorPrefix(home?.id ?? '') && isMultiFloor;
 
   async function chooseHome() {

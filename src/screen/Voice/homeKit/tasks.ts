@@ -1,8 +1,8 @@
 // The four things that are done to an Apple home.
 import { confirm } from '#/common/overlay/confirm';
-import { getDeviceList, loadStoredDevices } from '#/core/home/devices';
-import { getFloors } from '#/core/home/rooms';
-import { getSceneList, loadStoredScenes } from '#/core/home/scenes';
+import { getDeviceList, initDeviceListCache } from '#/core/home/devices';
+import { getRoomListFromCache } from '#/core/home/rooms';
+import { getSceneList, initSceneListCache } from '#/core/home/scenes';
 import type { TextKey } from '#/locales/text';
 import { HomeKitUtil, type HomeKitSyncResult } from '#/platform/homeKit';
 import { RowKind, selectRecords, type PickRow } from '#/screen/Pick/selectRecords';
@@ -62,7 +62,7 @@ export const tasks: Record<TaskName, Task> = {
     hint: 'homekit_sync_home_tips',
     async start({ t, appleHomeId, floorPrefix, track }) {
       if (!(await asked(t, 'homekit_sync_confirm_title', 'homekit_sync_home_confirm'))) return;
-      const { struct, count, isMultiFloor } = homeStruct(getFloors());
+      const { struct, count, isMultiFloor } = homeStruct(getRoomListFromCache());
       await track(async () => outcome(t, await HomeKitUtil.syncHomeStruct(appleHomeId, struct, floorPrefix && isMultiFloor), count));
     },
   },
@@ -73,8 +73,8 @@ export const tasks: Record<TaskName, Task> = {
       if (!(await asked(t, 'homekit_sync_confirm_title', 'homekit_sync_device_confirm'))) return;
       await track(async () => {
         // With part of the list, Apple Home would be told that the other devices are gone.
-        if (!loadStoredDevices()) throw new Error(t('sync_failed'));
-        const payload = deviceSync(getDeviceList(), getFloors(), floorPrefix);
+        if (!initDeviceListCache()) throw new Error(t('sync_failed'));
+        const payload = deviceSync(getDeviceList(), getRoomListFromCache(), floorPrefix);
         return outcome(t, await HomeKitUtil.syncDevice(appleHomeId, payload), payload.devices.length);
       });
     },
@@ -92,7 +92,7 @@ export const tasks: Record<TaskName, Task> = {
         showFilter: true,
         notshowCategory: true,
         async fetchAllData() {
-          if (!loadStoredScenes()) throw new Error(t('sync_failed'));
+          if (!initSceneListCache()) throw new Error(t('sync_failed'));
           return sceneRows(getSceneList(), (await HomeKitUtil.getSceneList(appleHomeId)) ?? [], t('homekit_same_name_scene_disabled'));
         },
         save: (chosen) => syncScenes(job, chosen),

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { PageBody } from '#/common/page/PageBody';
 import { addListener } from '#/core/events/bus';
 import type { BusEvents } from '#/core/events/events';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
@@ -14,7 +14,7 @@ import { ScanSpinner } from '../shared/ScanSpinner';
 
 const deviceOf = async (deviceId: string | undefined) =>
   deviceId
-    ? (getDevice(deviceId) ?? (await ServiceApi.getDeviceDetail({ deviceId }, { loading: false }).catch(() => undefined)))
+    ? (getDeviceCacheByDeviceId(deviceId) ?? (await ServiceApi.getDeviceDetail({ deviceId }, { loading: false }).catch(() => undefined)))
     : undefined;
 
 /** Opens the page of a wall panel. False for any other device. */

@@ -1,13 +1,13 @@
 import { askText } from '#/common/overlay/askText';
-import { alertCameraRefused, askMicrophonePermission, askCameraPermission } from '#/common/overlay/permission';
+import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/overlay/permission';
 import { Button } from '#/common/button/Button';
 import { textNow } from '#/locales/text';
 import { useTheme } from '#/theme/theme';
 
 /** Whether the user lets the app scan. */
 export async function mayScan() {
-  const hasCamera = await askCameraPermission(alertCameraRefused);
-  await askMicrophonePermission();
+  const hasCamera = await PermissionCamera(alertCameraRefused);
+  await PermissionAudio();
   return hasCamera;
 }
 

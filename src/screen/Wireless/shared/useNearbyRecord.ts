@@ -1,4 +1,4 @@
-import { serialOf } from '#/core/bluetooth/names';
+import { removeVQPrefix } from '#/core/bluetooth/names';
 import { useLoad } from '#/core/loading/useLoad';
 import type { Reply } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -11,7 +11,7 @@ import type { SnBleInfo } from '#/service/wireless';
  */
 export function useNearbyRecord(name: string): { serial: string; isKnown: boolean; record?: SnBleInfo } {
   const t = useText();
-  const serial = serialOf(name);
+  const serial = removeVQPrefix(name);
   const { data, failed } = useLoad(
     (options) =>
       ServiceApi.getSNBleInfo({ id: serial }, options).then(

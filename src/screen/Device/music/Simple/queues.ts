@@ -1,7 +1,7 @@
 // The play queues of the hosts in this folder.
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { deviceStore } from '#/core/home/devices';
+import { deviceListCache } from '#/core/home/devices';
 import { app } from '#/core/app';
 import { sendLargeCommand } from '#/core/music/hostRequests';
 import { firstText, getSinger, type Song } from '#/device/musicInfo';
@@ -51,7 +51,7 @@ export const simpleQueues = {
           id,
           title: orUnknown(firstText(song, 'title')),
           subtitle: orUnknown(firstText(song, 'singer')),
-          onPress: () => applyWrites(deviceId, playMusic(deviceStore.get(deviceId) ?? {}, id, place)),
+          onPress: () => applyWrites(deviceId, playMusic(deviceListCache.get(deviceId) ?? {}, id, place)),
         };
       });
       return { items, more: items.length >= PAGE_SIZE };

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { hidePicker, showPicker } from '#/common/overlay/picker';
+import { hiddenPicker, pickerShow } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { useLanguage, useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -19,13 +19,13 @@ export function StatPeriodPicker({ period, onChange }: Props) {
   const label = periodLabel(period);
 
   const open = useRef(false);
-  useEffect(() => () => (open.current ? hidePicker() : undefined), [period.kind]);
+  useEffect(() => () => (open.current ? hiddenPicker() : undefined), [period.kind]);
 
   async function pick() {
     const { data, positions, read } = periodWheels(period, new Date(), language);
     const selected = positions.map((position) => ({ position }));
     open.current = true;
-    await showPicker(t('select_date'), selected, data, undefined, (_, confirmed, chosen) => confirmed && onChange(read(chosen)));
+    await pickerShow(t('select_date'), selected, data, undefined, (_, confirmed, chosen) => confirmed && onChange(read(chosen)));
     open.current = false;
   }
 

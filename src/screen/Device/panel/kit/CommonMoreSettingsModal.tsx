@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { hidePicker } from '#/common/overlay/picker';
+import { hiddenPicker } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
@@ -19,7 +19,7 @@ export function CommonMoreSettingsModal({ visible, onClose, children }: Opened &
 
   function close() {
     onClose();
-    hidePicker();
+    hiddenPicker();
   }
 
   const header = (

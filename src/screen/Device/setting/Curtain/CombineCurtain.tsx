@@ -5,7 +5,7 @@ import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
-import { floorIdOf } from '#/core/home/rooms';
+import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
 import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { CategoryEnum } from '#/device/categories';
@@ -34,7 +34,7 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
   }
 
   async function chooseRoom() {
-    const defaultValue = { selectedLayer: floorIdOf(room.id) ?? '', selectedRoom: room.id };
+    const defaultValue = { selectedLayer: getFloorUuidByRoomUuid(room.id) ?? '', selectedRoom: room.id };
     const { selectedLayer: floor, selectedRoom: chosen } = (await selectFloorAndRoom({ defaultValue })) ?? {};
     if (chosen) setRoom({ id: chosen.uuid, name: floor?.name && chosen.name ? `${floor.name}-${chosen.name}` : chosen.name });
   }

@@ -1,5 +1,5 @@
 import { useBusValue } from '#/core/events/useBusValue';
-import { deviceStore } from '#/core/home/devices';
+import { deviceListCache } from '#/core/home/devices';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useOnReturn } from '#/navigation/useOnReturn';
@@ -14,7 +14,7 @@ export function useChildDevices(deviceId: string) {
   useOnReturn(children.reloadSilently);
   // A text, because a bus value must not be a new object each time.
   const deleted = useBusValue(['devices_refresh'], () =>
-    (children.data ?? []).flatMap(({ uuid }) => (deviceStore.isRemoved(uuid) ? uuid : [])).join(),
+    (children.data ?? []).flatMap(({ uuid }) => (deviceListCache.isRemoved(uuid) ? uuid : [])).join(),
   ).split(',');
   return { ...children, data: children.data?.filter(({ uuid }) => !deleted.includes(uuid)) };
 }

@@ -4,7 +4,7 @@ import { toast } from '#/common/overlay/toast';
 import { checkParseFloat } from '#/core/format/check';
 import { rebase } from '#/core/format/rebase';
 import { applyWrites } from '#/core/home/control';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { adminOnly } from '#/core/home/rights';
 import { getCurFunVal } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
@@ -42,7 +42,7 @@ export async function setOfferedValues(
   const deviceId = device.uuid;
   await ServiceApi.getDeviceDetail({ deviceId }, { fresh: true });
   // The answer may be partial. The store has laid it over what was known.
-  const newest = getDevice(deviceId) ?? device;
+  const newest = getDeviceCacheByDeviceId(deviceId) ?? device;
   await setLimit(deviceId, funNo, 'offered', JSON.stringify(rebase({ opened: namesOf(device), edited, newest: namesOf(newest) })));
 }
 

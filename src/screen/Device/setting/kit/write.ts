@@ -2,7 +2,7 @@ import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
 import { changeDeviceConfig } from '#/core/home/deviceConfig';
 import { applyWrites } from '#/core/home/control';
-import { getDevice, changeRecordOnly } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId, changeRecordOnly } from '#/core/home/devices';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
@@ -54,7 +54,7 @@ export async function writeSetting(deviceId: string | undefined, target: WriteTa
   const accepted = await ('config' in target
     ? configure(deviceId, key, value)
     : isAccepted(ServiceApi.updateDeviceProperty({ deviceId, key, val: value })));
-  const device = getDevice(deviceId);
+  const device = getDeviceCacheByDeviceId(deviceId);
   if (accepted && device) changeRecordOnly(deviceId, { properties: { ...device.properties, [key]: value } });
   // If only the answer was lost, the home has the new value.
   if (!accepted) ServiceApi.getDeviceProperties({ deviceId }, { silent: true }).catch(() => {});

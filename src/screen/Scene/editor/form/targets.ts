@@ -1,8 +1,8 @@
 // The devices and scenes that a scene's rows are about.
 import { getHomeId, getMemberId } from '#/core/account/session';
 import { addListener } from '#/core/events/bus';
-import { delDevice, deviceStore } from '#/core/home/devices';
-import { delScene, sceneStore } from '#/core/home/scenes';
+import { delDevice, deviceListCache } from '#/core/home/devices';
+import { delScene, sceneListCache } from '#/core/home/scenes';
 import type { Reply } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { SceneForm, SceneSubState } from '#/service/ai.types';
@@ -12,9 +12,9 @@ import { listScenes } from './listScenes';
 type Target = { kind: number | undefined; id: string };
 
 /** Conditions and actions number devices and scenes alike. */
-const stores = new Map<number | undefined, Pick<typeof deviceStore | typeof sceneStore, 'get' | 'isComplete' | 'isRemoved'>>([
-  [ResultTypeEnum.Device, deviceStore],
-  [ResultTypeEnum.Scene, sceneStore],
+const stores = new Map<number | undefined, Pick<typeof deviceListCache | typeof sceneListCache, 'get' | 'isComplete' | 'isRemoved'>>([
+  [ResultTypeEnum.Device, deviceListCache],
+  [ResultTypeEnum.Scene, sceneListCache],
 ]);
 
 /** Whether the device or scene was deleted. */

@@ -3,7 +3,7 @@ import { confirm } from '#/common/overlay/confirm';
 import { toast } from '#/common/overlay/toast';
 import { rememberHome } from '#/core/account/session';
 import { emitMsg } from '#/core/events/bus';
-import { sceneStore } from '#/core/home/scenes';
+import { sceneListCache } from '#/core/home/scenes';
 import { useCreation } from '#/core/loading/useCreation';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -64,7 +64,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     if (isSaving.current) return toast(`${textNow('saving')}...`);
     const problem = problemOf(store.get()) ?? (hasDeletedRow(store.get()) ? 'remove_deleted_rows' : undefined);
     if (problem) return toast(textNow(problem));
-    const isDeleted = !opening.isCopy && sceneStore.isRemoved(opening.sceneId);
+    const isDeleted = !opening.isCopy && sceneListCache.isRemoved(opening.sceneId);
     if (isDeleted && !(await confirm({ content: textNow('scene_deleted_save_anew'), okText: textNow('save') }))) return;
     mark(true);
     const look = isDeleted ? Promise.resolve(false) : stored.hasOtherVersion();

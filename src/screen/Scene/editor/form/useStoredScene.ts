@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isCloudConnected } from '#/core/globals';
+import { isInternetSucc } from '#/core/globals';
 import { useOnEvents } from '#/core/loading/useLoad';
 import type { Reply } from '#/core/request/client';
 import { findOutcome } from '#/core/request/findOutcome';
@@ -22,7 +22,7 @@ export function useStoredScene(opening: Opening, loaded: Partial<SceneForm> | un
   return {
     /** Rejects if there is no answer: then nothing may be saved. */
     async hasOtherVersion() {
-      if (!loaded || !isStored || (!isDoubtful.current && isCloudConnected)) return false;
+      if (!loaded || !isStored || (!isDoubtful.current && isInternetSucc)) return false;
       // A refusal may mean that the scene is gone, which the save finds out.
       const stored = await load(false).catch((reason: Reply) => (reason.fault ? Promise.reject(reason) : loaded));
       return !isSameForm(opening, stored, loaded) && !sent.current.some((form) => isSameForm(opening, stored, form));

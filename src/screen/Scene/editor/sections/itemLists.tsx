@@ -1,5 +1,5 @@
 import { toast } from '#/common/overlay/toast';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { textNow } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { SceneConditionItem, SceneLocationItem, SceneResultItem, SceneTimeItem } from '#/service/ai.types';
@@ -40,7 +40,7 @@ export function LocationRows({ items, store }: Props<SceneLocationItem>) {
 }
 
 async function applyToOtherDevices(store: FormStore, source: SceneResultItem) {
-  const others = sameTypeActions(store.get(), source, (deviceId) => getDevice(deviceId)?.pageType);
+  const others = sameTypeActions(store.get(), source, (deviceId) => getDeviceCacheByDeviceId(deviceId)?.pageType);
   if (typeof others === 'string') return toast(textNow(others));
   const chosen = await askScreen('SelectSameTypeDeviceScreen', { dataList: others });
   chosen?.forEach((action) => store.list('resultList').update(action, valueFieldsOf(source)));

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { getHomeId } from '#/core/account/session';
-import { serialOf, upgradeDevice } from '#/core/bluetooth/BLEUtil';
+import { removeVQPrefix, upgradeDevice } from '#/core/bluetooth/BLEUtil';
 import { invalidate } from '#/core/events/changes';
 import { sendForHome } from '#/core/request/call';
 import { useText } from '#/locales/text';
@@ -27,7 +27,7 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
   const [homeId] = useState(getHomeId);
 
   useScanning(progress.percent > 0, ({ name }) => {
-    if (!sn || isFound.current || serialOf(name) !== sn) return;
+    if (!sn || isFound.current || removeVQPrefix(name) !== sn) return;
     isFound.current = true;
     setProgress({ percent: 1, text: t('device_found_connecting') });
     timer.current = setTimeout(() => void upgrade(name), SETTLING_MS);

@@ -6,7 +6,7 @@ import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { isEditRefused } from '#/core/home/rights';
 import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -44,8 +44,8 @@ export default function GroupMembersScreen({ params: { deviceId, cDevId, type } 
 
   async function change(row: DeviceRecord, joins: boolean) {
     const [member, group] = joinsGroups
-      ? [deviceId, row.cDevId ?? getDevice(row.uuid)?.cDevId]
-      : [row.uuid, cDevId ?? getDevice(deviceId)?.cDevId];
+      ? [deviceId, row.cDevId ?? getDeviceCacheByDeviceId(row.uuid)?.cDevId]
+      : [row.uuid, cDevId ?? getDeviceCacheByDeviceId(deviceId)?.cDevId];
     const isDone = await changeMembership(member, group ?? '', joins);
     if (isDone) {
       members.update((ids) => (joins ? [...ids, row.uuid] : ids.filter((id) => id !== row.uuid)));

@@ -10,7 +10,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ClearableInput } from '#/common/input/ClearableInput';
-import { useFloorList } from '#/core/home/rooms';
+import { useLayerList } from '#/core/home/rooms';
 import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -29,7 +29,7 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
   const styles = useStyles();
   const t = useText();
   const oneAtATime = useOneAtATime();
-  const floors = useFloorList();
+  const floors = useLayerList();
   const [name, setName] = useState('');
   const [network, setNetwork] = useState<Option<string>>();
   const [kind, setKind] = useState<Option<string>>();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { alertCameraRefused, askCameraPermission } from '#/common/overlay/permission';
+import { alertCameraRefused, PermissionCamera } from '#/common/overlay/permission';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';
@@ -48,7 +48,7 @@ export default function AddGatewayScreen() {
   }
 
   async function scan() {
-    const code = (await askCameraPermission(alertCameraRefused)) ? await askScreen('ScanCodeScreen', {}) : undefined;
+    const code = (await PermissionCamera(alertCameraRefused)) ? await askScreen('ScanCodeScreen', {}) : undefined;
     if (code) setBarcode(code);
   }
 

@@ -7,7 +7,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { BasePage } from '#/common/page/BasePage';
-import { disConnect, serialOf } from '#/core/bluetooth/BLEUtil';
+import { disConnect, removeVQPrefix } from '#/core/bluetooth/BLEUtil';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -33,7 +33,7 @@ export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBL
   const { theme, size } = useTheme(colors);
   const oneAtATime = useOneAtATime();
   const leave = useLeave();
-  const sn = serialOf(params.sn ?? '');
+  const sn = removeVQPrefix(params.sn ?? '');
   const { data: record } = useLoad((options) => ServiceApi.getSNBleInfo({ id: sn }, options), [sn], { retries: true });
   const [name, setName] = useState(params.deviceName ?? '');
   const [room, setRoom] = useState(noRoom);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { serialOf } from '#/core/bluetooth/BLEUtil';
+import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
 import { sendForHome } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -25,7 +25,7 @@ export default function AddWifiDeviceScreen({ params }: { params: ParamsOf<'AddW
   const [search, setSearch] = useState<{ id?: string }>();
 
   const { hostId = '', deviceDetail } = params;
-  const sn = serialOf(params.sn || deviceDetail?.uuid || '');
+  const sn = removeVQPrefix(params.sn || deviceDetail?.uuid || '');
   const name = params.deviceName || deviceDetail?.name || sn;
 
   async function setUp() {

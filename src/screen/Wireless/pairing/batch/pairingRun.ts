@@ -38,7 +38,7 @@ const progressAt: Record<BLEUtil.CommissionStep, number> = {
 export const connecting = { status: 'pairing', step: '蓝牙连接中...', progress: 8 } as const;
 
 export async function lookUpDevice({ name: bleName, rssi = 0 }: ScanEntry, index: number): Promise<PairingDevice> {
-  const sn = BLEUtil.serialOf(bleName);
+  const sn = BLEUtil.removeVQPrefix(bleName);
   const record = await ServiceApi.getSNBleInfo({ id: sn }).catch(() => undefined);
   return { id: String(index + 1), bleName, sn, name: record?.name || sn, rssi, iconType: record?.iconIndex };
 }

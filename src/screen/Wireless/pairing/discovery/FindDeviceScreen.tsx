@@ -4,7 +4,7 @@ import { toast } from '#/common/overlay/toast';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { toggled } from '#/common/input/toggled';
 import { BasePage } from '#/common/page/BasePage';
-import { serialOf } from '#/core/bluetooth/BLEUtil';
+import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { SnBleInfo } from '#/service/wireless';
@@ -28,7 +28,7 @@ const whyNotSelectable = {
 
 const setUpOverWifi = ({ name, rssi }: ScanEntry, record: SnBleInfo) =>
   goTo('HostChoose', {
-    sn: record.uuid || serialOf(name),
+    sn: record.uuid || removeVQPrefix(name),
     bleName: name,
     deviceName: record.name,
     iconType: record.iconIndex,

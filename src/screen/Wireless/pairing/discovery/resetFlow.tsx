@@ -15,7 +15,7 @@ const FAILED = '重置失败，请重试';
 export async function askAndReset(name: string, kind = '') {
   // The list of devices moves while more are found, and many have the same name.
   const question = {
-    title: `${kind} ${BLEUtil.serialOf(name)}`.trim(),
+    title: `${kind} ${BLEUtil.removeVQPrefix(name)}`.trim(),
     content: textNow('是否重置网络'),
     okText: textNow('确定'),
     cancelText: textNow('取消'),
@@ -25,7 +25,7 @@ export async function askAndReset(name: string, kind = '') {
 }
 
 async function reset(name: string, onSent: () => void, signal: AbortSignal) {
-  const isAllowed = await ServiceApi.checkCanReset({ id: BLEUtil.serialOf(name) }).catch(() => {
+  const isAllowed = await ServiceApi.checkCanReset({ id: BLEUtil.removeVQPrefix(name) }).catch(() => {
     toast(textNow(FAILED));
     return false;
   });

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { applyWrites } from '#/core/home/control';
-import { getDevice } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -13,7 +13,7 @@ async function findSpeaker(player: Partial<DeviceRecord>): Promise<Speaker> {
   const deviceId = info?.ampDeviceId;
   if (!deviceId) return { device: player, isAmplifier: false };
   const found = await ServiceApi.getDeviceDetail({ deviceId }).catch(() => undefined);
-  return { device: { ...(found ?? getDevice(deviceId)), uuid: deviceId }, isAmplifier: true };
+  return { device: { ...(found ?? getDeviceCacheByDeviceId(deviceId)), uuid: deviceId }, isAmplifier: true };
 }
 
 export type PlayerVolume = ReturnType<typeof usePlayerVolume>;

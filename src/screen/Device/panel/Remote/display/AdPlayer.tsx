@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { showPicker } from '#/common/overlay/picker';
+import { pickerShow } from '#/common/overlay/picker';
 import { Press } from '#/common/button/Press';
 import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunValidValsArray } from '#/device/funs';
@@ -41,7 +41,7 @@ export default function AdPlayer() {
 
   async function chooseProgramme() {
     const title = t('切换指定节目');
-    const [, programme] = (await showPicker(title, [], programmes)) ?? [];
+    const [, programme] = (await pickerShow(title, [], programmes)) ?? [];
     if (programme !== undefined) write([{ funNo: 'playspecifyprogram', value: programme }]);
   }
   async function chooseMode() {

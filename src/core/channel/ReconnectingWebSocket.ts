@@ -12,7 +12,7 @@ type Handlers = {
 const OPENING_MS = 2000;
 
 /** Opens one connection, and in spite of its name no further one: the caller decides when to try again. */
-export function openWebSocket(address: string, { onOpen, onMessage, onClose }: Handlers) {
+export function ReconnectingWebSocket(address: string, { onOpen, onMessage, onClose }: Handlers) {
   const connection: Connection = new WebSocket(address);
   const opening = setTimeout(end, OPENING_MS);
 
