@@ -32,6 +32,6 @@ export function linesOf(figures: Figures, loopMs: number) {
     const result = isKept ? 'kept' : 'MISSED';
     const verdict = hasBudget ? result : '';
     const limit = verdict && `${least === undefined ? 'at most' : 'at least'} ${shown(budget, unit)}`;
-    return [verdict.padEnd(7), shown(measured, unit).padEnd(20), limit.padEnd(27), what, note ? ` (${note})` : ''].join(' ');
+    return [verdict.padEnd(7), shown(measured, unit).padEnd(23), limit.padEnd(29), what, note ? ` (${note})` : ''].join(' ');
   });
 }
