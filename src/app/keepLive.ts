@@ -20,8 +20,9 @@ let searched = '';
  * whether the app may.
  */
 function searchAnew({ isConnected, type, details }: NetInfo) {
-  const network = isConnected && type === 'wifi' ? `${details?.ipAddress} ${details?.ssid}` : '';
-  if (network === searched || !getToken()) return;
+  const maySearch = isConnected && type === 'wifi' && getToken();
+  const network = maySearch ? `${details?.ipAddress} ${details?.ssid}` : '';
+  if (network === searched) return;
   searched = network;
   if (!network) return;
   bridge('HostBridge')?.resetSocket?.();

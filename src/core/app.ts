@@ -42,7 +42,8 @@ export type App = {
   language: () => string;
   text: (key: TextKey, values?: Record<string, string | number>) => string;
   toast: (text: string, position?: ToastPosition) => void;
-  showLoading: () => void;
+  /** `close` hides it unless others still wait. */
+  showLoading: () => { close: () => void };
   /** Hides all loading overlays, whoever showed them. */
   hideLoading: () => void;
 };

@@ -56,6 +56,18 @@ onBothPhones((app, os) => {
     await expect.poll(() => searchSonos.mock.calls).toEqual([['1']]);
   });
 
+  test.runIf(os === 'ios')('whoever signs in again after a while in another network has players searched for again', async () => {
+    const { network } = app.hardware;
+    app.home.world.sessions = [];
+    await app.openLink('zqv://PersonInfoScreen');
+    await app.find('button', 'Sign in');
+    await app.leave(() => (app.hardware.network = { ...network, details: { ipAddress: '10.0.0.8' } }));
+    await app.leave(() => (app.hardware.network = network));
+    searchSonos.mockClear();
+    await app.signIn();
+    expect(searchSonos.mock.calls).toEqual([['1']]);
+  });
+
   test.each(['DeviceDetail', 'WeatherDetail'])(
     'when the phone turns light, the clock above the colours of %s stays white',
     async (route) => {

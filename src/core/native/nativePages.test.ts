@@ -55,12 +55,17 @@ test('a failed call hides the loading overlay and shows the reason', async () =>
   expect(phone.screen).toEqual({ loading: 0, toasts: [{ text: 'innerCall_fail:busy', position: 'center' }] });
 });
 
-test('a call that the native side never answers leaves the app usable', async () => {
-  const phone = await phoneThatHears(unit, { bridges: { AkuvoxBridge: { makeCall: () => {} } } });
+test('a call that the native side answers late or never blocks the app for 10 s, and leaves the overlay of others alone', async () => {
+  let answer = () => {};
+  const makeCall = (_sip: string, _place: string, done: () => void) => void (answer = done);
+  const phone = await phoneThatHears(unit, { bridges: { AkuvoxBridge: { makeCall } } });
   vi.useFakeTimers();
   await phone.openNativePage({ uuid: '7', pageType: 'akuvoxin' });
   expect(phone.screen.loading).toBe(1);
   vi.advanceTimersByTime(10_000);
   expect(phone.screen.loading).toBe(0);
+  phone.app.showLoading();
+  answer();
+  expect(phone.screen.loading).toBe(1);
   vi.useRealTimers();
 });

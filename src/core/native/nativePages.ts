@@ -41,24 +41,20 @@ async function openIntercom(device: DeviceRecord) {
 }
 
 /** The longest that the app is blocked while the native side begins a call. Some never answer, such as without the microphone. */
-const CALL_LIMIT_MS = 10_000;
+const CALL_TIMEOUT_MS = 10_000;
 
 function makeCall(begin: NonNullable<Bridges['AkuvoxBridge']['makeCall']>, sip: string, location: string) {
   console.info('AkuvoxBridge.makeCall');
-  app.showLoading();
-  const limit = setTimeout(app.hideLoading, CALL_LIMIT_MS);
+  const overlay = app.showLoading();
+  setTimeout(overlay.close, CALL_TIMEOUT_MS);
 
-  function unblock() {
-    clearTimeout(limit);
-    app.hideLoading();
-  }
   function started() {
     console.info(`AkuvoxBridge.makeCall success sip:${sip}`);
-    unblock();
+    overlay.close();
   }
   function failed(error?: string) {
     console.error('AkuvoxBridge.makeCall failed');
-    unblock();
+    overlay.close();
     app.toast([app.text('innerCall_fail'), error].filter(Boolean).join(':'), 'center');
   }
   begin(sip, location, started, failed);

@@ -39,6 +39,7 @@ export type AppOptions = {
 
 export function phoneInMemory({ url, store = createStore(), os = 'android', bridges = {} }: AppOptions) {
   const screen = { toasts: [] as { text: string; position?: ToastPosition }[], loading: 0 };
+  const waiting = new Set<object>();
   const nativeEvents: { name: string; payload: unknown }[] = [];
   const app: App = {
     store: storeOn(store.settings, store),
@@ -56,8 +57,21 @@ export function phoneInMemory({ url, store = createStore(), os = 'android', brid
     language: () => 'en',
     text: (key) => key,
     toast: (text, position) => void screen.toasts.push({ text, position }),
-    showLoading: () => void (screen.loading += 1),
-    hideLoading: () => void (screen.loading = 0),
+    showLoading() {
+      const overlay = {
+        close() {
+          waiting.delete(overlay);
+          screen.loading = waiting.size;
+        },
+      };
+      waiting.add(overlay);
+      screen.loading = waiting.size;
+      return overlay;
+    },
+    hideLoading() {
+      waiting.clear();
+      screen.loading = 0;
+    },
   };
   return { app, screen, nativeEvents };
 }
