@@ -157,6 +157,10 @@ test('a host that answers the search before it lets anybody in is not tried all 
   vi.advanceTimersByTime(2000);
   find();
   expect(made).toHaveLength(3);
+  // The search may tell of it only once, right after the failure.
+  made[2]?.onclose();
+  vi.advanceTimersByTime(3000);
+  expect(made).toHaveLength(4);
 });
 
 test('a host that no longer says anything is left for the cloud, and one that only had nothing to say is kept', async () => {

@@ -67,9 +67,11 @@ export function initLocalSocket(searchResult: Record<string, unknown>) {
   const found = readFound(checkParseJson(searchResult.result, searchResult));
   const address = found && isNearby(found.ip, netInfo.details?.ipAddress) && lanAddress(found.ip, found.port);
   if (!found?.token || !address || found.homeId !== getHomeId() || !isSwitchedOn() || isOpen()) return;
+  const next = { homeId: found.homeId, address, token: found.token };
+  const wasJustTried = target?.address === address && target.token === found.token && isRecent(openedAt, RETRY_MS);
+  if (!wasJustTried) return open(next);
   // A host that is just starting answers the search before it lets anybody in, and each failure begins a new search.
-  if (target?.address === address && target.token === found.token && isRecent(openedAt, RETRY_MS)) return;
-  open({ homeId: found.homeId, address, token: found.token });
+  if (!attempt) retryAfter(openedAt + RETRY_MS - Date.now(), () => open(next));
 }
 
 export function disconnectLocalSocket() {
@@ -131,7 +133,12 @@ function close(why: string) {
   catchUp();
 }
 
-const afterBackoff = (step: () => void) => void (retry = setTimeout(step, backOff(failures++)));
+function retryAfter(ms: number, step: () => void) {
+  clearTimeout(retry);
+  retry = setTimeout(step, ms);
+}
+
+const afterBackoff = (step: () => void) => retryAfter(backOff(failures++), step);
 
 function setRegistered(now: boolean, why = '') {
   registered = now;
