@@ -51,10 +51,11 @@ onBothPhones(
       await app.see('Maple House');
 
       await app.open('SystemSettingScreen');
+      await app.press('button', 'AppearanceFollow phone settings');
       await openPanel();
       await app.see('Flame');
       await (os === 'android' ? app.pressBackKey() : app.press('button', 'Back'));
-      await app.see('Appearance');
+      await app.see('Light mode');
     });
   },
   { hardware: { bridges } },

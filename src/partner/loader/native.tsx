@@ -1,5 +1,5 @@
 import { closePanel, panelDeviceId } from '#/core/channel/panel';
-import { onBack } from '#/platform/back';
+import { onPanelBack } from '#/platform/back';
 import { bridge, type Bridges } from '#/platform/bridges';
 
 export type Loader = Bridges['BundleModule'];
@@ -24,7 +24,7 @@ function requireForPanel(name: string) {
 Object.assign(globalThis, { require: requireForPanel });
 
 // The phone's back key would otherwise turn the pages under the panel.
-onBack(() => {
+onPanelBack(() => {
   const isOpen = !!panelDeviceId();
   closePanel();
   return isOpen;
