@@ -5,8 +5,10 @@ import type { World } from '../../simulator/world';
 import { saveScene } from '../scenes/editor';
 import { button } from '../support/account';
 import { signedIn } from '../support/browser';
+import { placeDevices } from '../support/devices';
 import { swipe, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { follow } from '../support/follow';
 import { deviceNamed, faceOf } from '../support/tiles';
 
 const PAGE_REQUEST = '/device/getDevicePageInfoV2';
@@ -238,4 +240,46 @@ test('the scene dialog goes with a deletion, and its caller loads again', async 
   await chooseFor(page, 'Film night', 'Delete');
   await button(page, 'OK').click();
   await expect(page.getByRole('button', { name: /Scenes.*0/ })).toBeVisible();
+});
+
+/** Whether anything moves on its own: what the style sheet animates without an end, or a film or drawing that changes with each frame. */
+const moves = (page: Page) =>
+  page.evaluate(async () => {
+    const drawn = () =>
+      [...document.querySelectorAll('svg, img')].map((each) => each.outerHTML + each.parentElement!.style.cssText).join('');
+    const before = drawn();
+    for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+    const isEndless = ({ playState, effect }: Animation) => playState === 'running' && effect?.getTiming().iterations === Infinity;
+    return { drawing: drawn() !== before, style: document.getAnimations().some(isEndless) };
+  });
+
+test('while a running device is offline, nothing moves on its page, and then all of it again', async ({ page, home }) => {
+  const on = { values: { switch: 'true' } };
+  const travels = {
+    facts: { status: { access: 'rw' as const } },
+    values: { status: '1' },
+    properties: { anime_show_mode: '1' },
+  };
+  const devices = placeDevices(
+    home,
+    ['Cooler', 'defaultaircon', on],
+    ['Ventilation', 'defaultfreshair', on],
+    ['Fan', 'kavra_fan', on],
+    ['Steamer', 'kavra_humidifier', on],
+    ['Sync box', 'hue_sync', on],
+    ['Drapes', 'noposhorcurtain', travels],
+  );
+  await signIn(page);
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  for (const { deviceId, name } of devices) {
+    const setOnline = (online: boolean) => page.request.post('/operator/online', { data: { deviceId, online } });
+    await follow(page, `DeviceDetail?deviceId=${deviceId}`);
+    await expect(page.getByRole('img', { name: 'Online' })).toBeVisible();
+    const moving = { drawing: !['Sync box'].includes(name), style: !['Drapes'].includes(name) };
+    await expect.poll(() => moves(page), name).toEqual(moving);
+    await setOnline(false);
+    await expect.poll(() => moves(page), `${name} offline`).toEqual({ drawing: false, style: false });
+    await setOnline(true);
+    await expect.poll(() => moves(page), `${name} online again`).toEqual(moving);
+  }
 });

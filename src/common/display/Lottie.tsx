@@ -9,6 +9,8 @@ export type Props = {
   name: AnimationName;
   /** Without it the animation plays once and rests on its last frame. */
   loop?: boolean;
+  /** A loop stands still where it is, and goes on from there. What plays once is shown at its end from the start. */
+  paused?: boolean;
   /** Shown until the player is loaded, when it can't be loaded, and with reduced motion. */
   still?: PictureName;
   /** Called at the end of the animation. Don't rely on it: the player may not load, or show only a still picture. */
@@ -40,7 +42,7 @@ export function Lottie(props: Props) {
   // The still picture is the animation's end. Once that was seen, playing it would show the same event a second time.
   const [{ LottieView, ended }] = useState(() => ({
     LottieView: player ?? LazyPlayer,
-    ended: !player && !props.loop && !!props.still,
+    ended: !props.loop && (!!props.paused || (!player && !!props.still)),
   }));
   return (
     <View aria-hidden style={[styles.box, props.style]}>

@@ -1,11 +1,13 @@
 import { animations } from '#/img/motion';
 import { LottiePlayer } from '#/platform/LottiePlayer';
 import { useReducedMotion } from '#/platform/motion';
-import type { Props } from './Lottie';
+import type { Props as LottieProps } from './Lottie';
 
-export default function LottieView({ name, loop = false, onEnd, ended }: Props & { /** Rests on its last frame. */ ended: boolean }) {
+type Props = LottieProps & { /** Rests on its last frame. */ ended: boolean };
+
+export default function LottieView({ name, loop = false, paused, onEnd, ended }: Props) {
   const calm = useReducedMotion();
+  const plays = !calm && !ended && !(loop && paused);
   // A loop may begin and end empty; its middle shows what it is about.
-  const restAt = loop ? 0.5 : 1;
-  return <LottiePlayer key={name} animation={animations[name]()} loop={loop} onEnd={onEnd} restAt={calm || ended ? restAt : undefined} />;
+  return <LottiePlayer key={name} animation={animations[name]()} loop={loop} onEnd={onEnd} plays={plays} restAt={loop ? 0.5 : 1} />;
 }

@@ -22,7 +22,7 @@ export function MusicPlayerBar({ device, progress = 'line' }: { device: DeviceRe
   const styles = useStyles();
   const { theme } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const { values, info, plays } = useMusicInfo(device);
+  const { values, info, plays, moves } = useMusicInfo(device);
   return (
     <View style={styles.bar}>
       <View style={[styles.row, { marginBottom: bottom }]}>
@@ -32,7 +32,7 @@ export function MusicPlayerBar({ device, progress = 'line' }: { device: DeviceRe
           style={styles.song}
           onPress={() => goTo(musicKind(device).detail(sourceOf(values)), { deviceId: device.uuid })}
         >
-          <TurningCover uri={info.imgItem} diameter={60} turns={plays && device.online !== false} />
+          <TurningCover uri={info.imgItem} diameter={60} turns={moves} />
           <View style={styles.words}>
             <Text numberOfLines={1} style={styles.title}>
               {info.title}

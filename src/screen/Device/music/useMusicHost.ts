@@ -8,7 +8,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { musicControl } from './musicControl';
 
-/** A host's values, its song, and whether it plays. */
+/** A host's values, its song, and whether it plays. What turns or counts with the music does so while it `moves`: not of a host that is offline. */
 export function useMusicInfo(device: DeviceRecord, place?: MusicPlace) {
   const t = useText();
   const values = useDeviceFunValMap(device.uuid);
@@ -23,7 +23,8 @@ export function useMusicInfo(device: DeviceRecord, place?: MusicPlace) {
     lastSong.current = song;
   }, [device.uuid, song]);
 
-  return { values, info, song, plays: musicPlays(device, values, place) };
+  const plays = musicPlays(device, values, place);
+  return { values, info, song, plays, moves: plays && device.online !== false };
 }
 
 /** The commands of a host. It is asked for its state once its record is known, which after a link is later than the first render. */

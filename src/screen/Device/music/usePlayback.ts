@@ -9,19 +9,19 @@ import { useMusicInfo } from './useMusicHost';
 
 /** The position that a host has reported. The screen in front asks for a new one with each song, and some also when they start or stop. */
 export function useReportedPosition(device: DeviceRecord) {
-  const { values, info, song, plays } = useMusicInfo(device);
+  const { values, info, song, plays, moves } = useMusicInfo(device);
   const inFront = useIsFocused();
   const syncedPlay = !!musicKind(device).syncsWithPlay && plays;
   const sync = useEffectEvent(() => musicControl(device).syncTime());
   useEffect(() => {
     if (device.pageType && inFront) sync();
   }, [device.uuid, device.pageType, inFront, song, syncedPlay]);
-  return { song, plays, inFront, duration: info.duration, reported: reportedSeconds(device, values, info.duration) };
+  return { song, plays, moves, inFront, duration: info.duration, reported: reportedSeconds(device, values, info.duration) };
 }
 
 /** The playback clock, in seconds. Its caller renders every second, so call it in the component that shows the time. */
 export function usePlayback(device: DeviceRecord) {
-  const { song, plays, inFront, duration, reported } = useReportedPosition(device);
+  const { song, plays, moves, inFront, duration, reported } = useReportedPosition(device);
   const control = musicControl(device);
   const [clock, setClock] = useState({ song, reported, running: reported });
   if (clock.song !== song || clock.reported !== reported) setClock({ song, reported, running: reported });
@@ -45,7 +45,7 @@ export function usePlayback(device: DeviceRecord) {
     if (next.ask) control.initData(true);
   });
 
-  const ticks = plays && inFront && device.online !== false;
+  const ticks = moves && inFront;
   useEffect(() => {
     if (!ticks) return;
     resync.current = { ...resync.current, count: 0 };

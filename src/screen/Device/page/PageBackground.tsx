@@ -14,7 +14,7 @@ import { colors } from './colors';
 import { useIsLow, useIsWide, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { AirLayers } from './AirLayers';
 import { BehindOutlet } from './Behind';
-import { usePageDevice } from './context';
+import { useMayMove, usePageDevice } from './context';
 import type { Background } from './GifConfig';
 
 type Props = { entry?: Background; picture?: PictureName; /** Its panel is in front. */ shown: boolean };
@@ -26,6 +26,7 @@ const SLIDE_MS = 600;
 export function PageBackground({ entry, picture, shown }: Props) {
   const styles = useStyles();
   const glide = useTransitionStyle(300);
+  const mayMove = useMayMove();
   const [slidIn, setSlidIn] = useState(false);
   useEffect(() => {
     const timer = setTimeout(setSlidIn, SLIDE_MS, true);
@@ -35,7 +36,7 @@ export function PageBackground({ entry, picture, shown }: Props) {
     <MotionView aria-hidden style={[styles.layer, glide, { opacity: shown ? 1 : 0 }]}>
       {picture ? <Picture name={picture} /> : null}
       {entry ? <Tone entry={entry} /> : null}
-      {entry?.color ? <AirLayers moving={shown && (entry.running ?? !!entry.gif)} /> : null}
+      {entry?.color ? <AirLayers moving={shown && mayMove && (entry.running ?? !!entry.gif)} /> : null}
       {entry && shown && slidIn ? <Film entry={entry} /> : null}
       <BehindOutlet />
     </MotionView>
@@ -91,6 +92,7 @@ function Tone({ entry: { color, deep } }: { entry: Background }) {
 function Film({ entry: { gif, noLoop, style, posStyle } }: { entry: Background }) {
   const styles = useStyles();
   const size = useZoomed();
+  const mayMove = useMayMove();
   if (!gif) return null;
   const height = style?.height ?? 600;
   const width = style?.aspectRatio ? height * style.aspectRatio : 750;
@@ -99,6 +101,7 @@ function Film({ entry: { gif, noLoop, style, posStyle } }: { entry: Background }
     <Lottie
       name={gif}
       loop={!noLoop}
+      paused={!mayMove}
       style={[styles.film, { top: typeof top === 'number' ? size(top) : top, width: size(width), height: size(height) }]}
     />
   );

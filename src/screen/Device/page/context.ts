@@ -26,3 +26,9 @@ export const DeviceInfoContext = createContext<DeviceInfo>({ uuid: '' });
 
 /** The device whose page this is. Panels and their widgets take no device as a property. */
 export const usePageDevice = () => use(DeviceInfoContext);
+
+/**
+ * Whether what moves on the page while its device runs may move now. While the device is offline nobody knows whether it still runs: the
+ * page keeps showing how it was, but stands still.
+ */
+export const useMayMove = () => usePageDevice().online !== false;

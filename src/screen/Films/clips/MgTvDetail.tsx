@@ -39,6 +39,7 @@ export default function MgTvDetail({ params }: { params: ParamsOf<'MgTvDetail'> 
     parts: shownParts(data?.list),
     currentId: current?.partId,
     byPicture: showsPictures(vodTypeId),
+    still: player.online === false,
     onPress: play,
   };
 

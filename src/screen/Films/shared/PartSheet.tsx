@@ -15,7 +15,7 @@ type Props = {
   parts: readonly MoviePart[];
   currentId?: string;
   byPicture: boolean;
-  /** One is chosen here, and nothing plays. */
+  /** The current part isn't marked as playing. */
   still?: boolean;
   onPress: (part: MoviePart) => void;
 };

@@ -14,7 +14,7 @@ import { tagOf } from './partFacts';
 type FaceProps = {
   part: MoviePart;
   current: boolean;
-  /** For lists in which a part is only chosen: the current one isn't marked as playing. */
+  /** The current part isn't marked as playing: it is only chosen, or the player is offline. */
   still?: boolean;
   onPress: () => void;
 };
@@ -67,10 +67,15 @@ export function PartPicture({ part, current, still, beside, onPress }: FaceProps
   );
 }
 
-type ListProps = { parts: readonly MoviePart[]; currentId?: string; byPicture: boolean; onPress: (part: MoviePart) => void };
+type ListProps = Pick<FaceProps, 'still'> & {
+  parts: readonly MoviePart[];
+  currentId?: string;
+  byPicture: boolean;
+  onPress: (part: MoviePart) => void;
+};
 
 /** The parts in one line that scrolls sideways. */
-export function PartStrip({ parts, currentId, byPicture, onPress }: ListProps) {
+export function PartStrip({ parts, currentId, byPicture, still, onPress }: ListProps) {
   const styles = useStyles();
   const Part = byPicture ? PartPicture : PartNumber;
   return (
@@ -84,7 +89,7 @@ export function PartStrip({ parts, currentId, byPicture, onPress }: ListProps) {
         keyExtractor={({ partId }) => partId}
         renderItem={({ item }) => (
           <View style={styles.gap}>
-            <Part part={item} current={item.partId === currentId} onPress={() => onPress(item)} />
+            <Part part={item} still={still} current={item.partId === currentId} onPress={() => onPress(item)} />
           </View>
         )}
       />

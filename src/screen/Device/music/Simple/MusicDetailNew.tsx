@@ -17,7 +17,7 @@ export default function MusicDetailNew({ params: { deviceId } }: { params: Param
   const t = useText();
   const { theme } = useTheme(colors);
   const device = useRouteHost(deviceId);
-  const { info, plays } = useMusicInfo(device);
+  const { info, moves } = useMusicInfo(device);
   const settings = (
     <HeaderRightButton
       iconName="common_setting_new"
@@ -28,7 +28,7 @@ export default function MusicDetailNew({ params: { deviceId } }: { params: Param
   );
   return (
     <NowPlayingPage cover={info.imgItem} title={device.name ?? ''} headerRight={settings}>
-      <MusicColumn stage={<Turntable cover={info.imgItem} plays={plays && device.online !== false} />}>
+      <MusicColumn stage={<Turntable cover={info.imgItem} plays={moves} />}>
         <SongWords title={info.title} singer={info.singer} />
         <Progress device={device} />
         <PlayerAction device={device} />

@@ -36,7 +36,7 @@ export default function LibraryDetail({ params: { deviceId } }: { params: { devi
   const { theme } = useTheme(colors);
   const device = useRouteHost(deviceId);
   useStartedHost(device);
-  const { values, info, plays } = useMusicInfo(device);
+  const { values, info, moves } = useMusicInfo(device);
   const family = nowPlayingFamilies[musicKind(device).song] ?? {};
   const { start, restart } = family;
   useEffect(() => {
@@ -54,7 +54,7 @@ export default function LibraryDetail({ params: { deviceId } }: { params: { devi
   const lyrics = useHostAnswer(deviceId, family.lyrics?.(info) ?? noLyrics, !!family.lyrics && !!info.id);
   const [showsLyrics, setShowsLyrics] = useState(false);
 
-  const record = <Turntable cover={info.imgItem} plays={plays && device.online !== false} />;
+  const record = <Turntable cover={info.imgItem} plays={moves} />;
   const stage = showsLyrics ? (
     <Lyrics lines={lyrics.data ?? []} loading={lyrics.loading} onClose={() => setShowsLyrics(false)} />
   ) : family.lyrics ? (

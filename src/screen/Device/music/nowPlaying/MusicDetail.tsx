@@ -21,11 +21,11 @@ import { Turntable } from './Turntable';
 export default function MusicDetail({ params: { deviceId } }: { params: ParamsOf<'MusicDetail'> }) {
   const t = useText();
   const device = useRouteHost(deviceId, true);
-  const { info, plays } = useMusicInfo(device);
+  const { info, moves } = useMusicInfo(device);
   useStartedHost(device);
   return (
     <NowPlayingPage cover={info.imgItem} title={info.title} subtitle={info.singer === t('none_song') ? undefined : info.singer}>
-      <MusicColumn stage={<Turntable cover={info.imgItem} plays={plays && device.online !== false} />}>
+      <MusicColumn stage={<Turntable cover={info.imgItem} plays={moves} />}>
         <SourceRow device={device} />
         <Progress device={device} />
         <PlayerAction device={device} />

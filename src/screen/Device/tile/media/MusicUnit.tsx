@@ -40,9 +40,8 @@ export function MusicUnit({ device }: Props) {
   const styles = useStyles();
   const { theme } = useTheme();
   const still = useStill();
-  const { values, plays, info } = useMusicInfo(device, 'tile');
+  const { values, plays, moves, info } = useMusicInfo(device, 'tile');
   const { title, singer, imgItem } = info;
-  const audible = plays && device.online !== false;
   const hasVolume = checkHasFun(device, 'vol');
   const hasCorner = hasPowerCorner(device);
   const control = useMusicHost(device);
@@ -74,8 +73,8 @@ export function MusicUnit({ device }: Props) {
     </>
   );
   return (
-    <Tile device={device} shape="wide" halo={{ color: theme.logo, strength: Number(audible) }} buttons={keys}>
-      <TurningCover uri={imgItem} diameter={70} turns={audible && !still} style={styles.cover} />
+    <Tile device={device} shape="wide" halo={{ color: theme.logo, strength: Number(moves) }} buttons={keys}>
+      <TurningCover uri={imgItem} diameter={70} turns={moves && !still} style={styles.cover} />
       <MediaWords
         device={device}
         playing={singer && singer !== t('none_song') ? `${title}-${singer}` : title}

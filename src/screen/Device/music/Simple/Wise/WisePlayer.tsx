@@ -37,7 +37,7 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
   const styles = useStyles();
   const { theme } = useTheme(colors);
   const device = useRouteHost(deviceId);
-  const { values, info, plays } = useMusicInfo(device);
+  const { values, info, plays, moves } = useMusicInfo(device);
   const names = wiseSources(t);
   const source = useFunPicker(device, 'source', t('audio_source_selection'), names);
   const effect = useFunPicker(device, 'soundeffects', t('combined_sound_effects_select'), wiseEffects(t));
@@ -47,7 +47,7 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
   const stage = (
     <View style={styles.stage}>
       {plays && isLocal ? (
-        <Lottie name="sound-bars" style={styles.bars} />
+        <Lottie name="sound-bars" paused={!moves} style={styles.bars} />
       ) : (
         <CommonImage name="panel/music/play_state_off" style={styles.bars} />
       )}

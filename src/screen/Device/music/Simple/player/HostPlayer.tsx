@@ -30,14 +30,14 @@ type Props = {
 export function HostPlayer({ device, top, tools, end, off }: Props) {
   const styles = useStyles();
   const { size } = useTheme();
-  const { info, plays } = useMusicInfo(device);
+  const { info, moves } = useMusicInfo(device);
   const [height, setHeight] = useState(size(HEIGHT));
   const zoom = useZoom();
   const stage = (
     <View style={styles.stage} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <Zoom by={Math.min(zoom, height / size(HEIGHT))}>
         <Stage>
-          <TurningCover uri={info.imgItem} diameter={400} secondsATurn={15} turns={plays && device.online !== false} />
+          <TurningCover uri={info.imgItem} diameter={400} secondsATurn={15} turns={moves} />
           <VolumeColumn device={device} disabled={off} />
         </Stage>
       </Zoom>

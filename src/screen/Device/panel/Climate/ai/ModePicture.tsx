@@ -9,7 +9,7 @@ import { Img } from '#/platform/Img';
 import { imageBase } from '#/platform/serviceBases';
 import type { NextControlItem } from '#/service/recommend';
 import { makeStyles, useTheme } from '#/theme/theme';
-import { usePageDevice } from '../../../page/context';
+import { useMayMove, usePageDevice } from '../../../page/context';
 import { PageText } from '../../kit/PageText';
 import { colors } from '../colors';
 import type { Ai } from './useAiMode';
@@ -25,11 +25,12 @@ export function ModePicture({ ai: { mode, detail }, pictureKey, accent, messages
   const { value } = useFun(sensorId ? { uuid: sensorId } : device, sensorId ? 'temp' : 'curtemp');
   const uri = `${imageBase}/app/aircon/${encodeURIComponent(pictureKey)}.gif`;
   const [failed, setFailed] = useState<string>();
+  const mayMove = useMayMove();
   const icon = `ai_mode_${mode}`;
 
   return (
     <View style={styles.picture}>
-      {failed === uri ? (
+      {failed === uri || !mayMove ? (
         <View style={[styles.film, styles.glow, halo(accent)]} />
       ) : (
         <Img source={{ uri }} fit="contain" style={styles.film} onError={() => setFailed(uri)} />

@@ -3,7 +3,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { drawingOf, fabricOf, motionOf, slatAngle } from '#/device/curtainDrawing';
 import { useTheme } from '#/theme/theme';
-import { usePageDevice } from '../../../page/context';
+import { useMayMove, usePageDevice } from '../../../page/context';
 import { CurtainMotionPicture } from './CurtainMotionPicture';
 import { PanelCurtainDrawing } from './sideways';
 import { RollerShadeDrawing, SlatBlindDrawing } from './upright';
@@ -22,12 +22,13 @@ export function CurtainDrawing() {
   const { size } = useTheme();
   const device = usePageDevice();
   const values = useDeviceFunValMap(device.uuid);
+  const mayMove = useMayMove();
   const fabric = fabricOf(device);
   const still = stills[fabric];
 
   function drawing() {
     const kind = drawingOf(device);
-    const motion = motionOf(device, values);
+    const motion = mayMove && motionOf(device, values);
     const angle = slatAngle(device, values);
     if (motion) return <CurtainMotionPicture fabric={fabric} isOpen={motion === 'opening'} />;
     if (kind === 'still') return <CommonImage name={still.name} style={{ width: size(still.width), height: size(still.height) }} />;

@@ -7,6 +7,7 @@ import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { Turning } from '../../../music/Turning';
+import { useMayMove } from '../../../page/context';
 import { ChoiceButton, ButtonRow } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
 import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
@@ -52,6 +53,7 @@ export default function HueSync() {
   const t = useText();
   const { device, values, on, has, write } = usePanelDevice();
   const { changeBg } = device;
+  const mayMove = useMayMove();
   useEffect(() => changeBg?.(undefined, 'panel/hue-sync/background'), [changeBg]);
   const input = choices[0]!.byCode[values.input_source ?? '']?.text ?? '';
 
@@ -86,7 +88,7 @@ export default function HueSync() {
       </ButtonRow>
       <Gap weight={15.2} />
       <Press role="switch" aria-label={t('Switch')} aria-checked={on} onPress={() => write([{ funNo: 'switch', value: !on }])}>
-        <Turning turns={on} secondsATurn={5}>
+        <Turning turns={on && mayMove} secondsATurn={5}>
           <CommonImage name={on ? 'panel/hue-sync/sync_on' : 'panel/hue-sync/sync_off'} style={styles.key} />
         </Turning>
       </Press>
