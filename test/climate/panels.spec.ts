@@ -211,3 +211,15 @@ test('a locked heater stays off, and a lock from elsewhere closes its sheet', as
   await report('child_lock', 'true');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
+
+for (const [what, kind, drawn] of [
+  ["a humidifier's steam", 'kavra_humidifier', 'svg[viewBox="0 0 438 478"]'],
+  ["a fan's glow", 'kavra_fan', '[style*="circle closest-side"]'],
+] as const)
+  test(`${what} ends below the tabs in a low window, where it would be cut off`, async ({ page, home }) => {
+    await page.setViewportSize({ width: 375, height: 667 });
+    await open(page, home, 'DeviceDetail', ['Air', kind, { values: on }]);
+    const tabs = await restOf(page.getByRole('tablist').first());
+    const place = await restOf(page.locator(drawn));
+    expect(place.y).toBeGreaterThanOrEqual(Math.floor(tabs.y + tabs.height));
+  });

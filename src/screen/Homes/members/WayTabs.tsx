@@ -31,7 +31,7 @@ export function WayTabs({ way, onWay }: { way: Way; onWay: (way: Way) => void })
                 <CommonImage name={on ? 'home/wechat_selected' : 'home/wechat_unselected'} style={styles.wechat} />
               )}
             </View>
-            <NarrowText width={230} numberOfLines={2} style={[styles.label, on && styles.chosenLabel]}>
+            <NarrowText width={207} numberOfLines={2} style={[styles.label, on && styles.chosenLabel]}>
               {label}
             </NarrowText>
           </Press>
@@ -43,7 +43,7 @@ export function WayTabs({ way, onWay }: { way: Way; onWay: (way: Way) => void })
 
 const useStyles = makeStyles((theme, size) => ({
   tabs: { minHeight: size(184), flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
-  tab: { flex: 1, paddingTop: size(28), paddingBottom: size(20), alignItems: 'center', gap: size(12) },
+  tab: { flex: 1, paddingTop: size(28), paddingBottom: size(20), paddingHorizontal: size(12), alignItems: 'center', gap: size(12) },
   circle: {
     width: size(88),
     height: size(88),

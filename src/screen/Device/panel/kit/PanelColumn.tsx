@@ -57,10 +57,19 @@ export const Fold = () => null;
 /** What stands below the picture once the column is folded, for instance the power key, which would otherwise follow a long list. */
 export const UnderPicture = ({ children }: { children: ReactNode }) => children;
 
-/** Free space, in proportion to the weights of the column's other gaps. */
-export function Gap({ weight }: { weight: number }) {
+/** Free space, in proportion to the weights of the column's other gaps. `least` is in design units. */
+export function Gap({ weight, least = 20 }: { weight: number; least?: number }) {
   const { size } = useTheme();
-  return <View style={{ flexGrow: weight, minHeight: size(20) }} />;
+  return <View style={{ flexGrow: weight, minHeight: size(least) }} />;
+}
+
+/**
+ * Holds what stands at the top of a column, with its gaps, whose `weight` it takes. What fills it, such as steam or a glow, gets smaller in a
+ * low window. Above the column it would be cut off.
+ */
+export function Top({ weight, children }: { weight: number; children: ReactNode }) {
+  const styles = useStyles();
+  return <View style={[styles.top, { flexGrow: weight }]}>{children}</View>;
 }
 
 /** Around the main picture or dial of a page, which is larger on a tablet. Its children must take their sizes inside it. */
@@ -84,6 +93,7 @@ const useStyles = makeStyles((_, size) => ({
   // What a panel pins to its corners stays in those of the page.
   half: { position: 'static', width: '50%', alignItems: 'center', justifyContent: 'center' },
   unfolded: { display: 'contents' },
+  top: { alignSelf: 'stretch', alignItems: 'center' },
   centred: { alignItems: 'center' },
   dimmed: { opacity: 0.75 },
   readings: {

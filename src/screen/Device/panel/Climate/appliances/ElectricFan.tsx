@@ -1,14 +1,15 @@
 import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
+import { halo } from '#/common/display/halo';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { allNamedOptions, asOptions, namedOptions } from '#/device/climateOptions';
 import { babyGears, entryOf, fanModes } from '#/device/climateTables';
 import { useText } from '#/locales/text';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useTheme } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { SwitchRow } from '../../kit/FunRows';
 import { ChoiceButton, ButtonRow, ModeControl } from '../../kit/ModeControl';
-import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage, Top } from '../../kit/PanelColumn';
 import { PanelSheet, type Opened } from '../../kit/PanelSheet';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
@@ -40,6 +41,7 @@ export default function ElectricFan() {
   const t = useText();
   const tint = useSheetTint('violet');
   const { device, values, on, has, write } = usePanelDevice();
+  const turning = on && !!device.hasBg;
   const mode = entryOf(fanModes, values.mode || 'normal');
   const modes = fanModes.filter((entry) => namedOptions(device, 'mode').some(({ value }) => value === entry.value));
   const switches = extras.filter(([funNo]) => has(funNo));
@@ -71,10 +73,13 @@ export default function ElectricFan() {
   );
   return (
     <PanelColumn>
-      <Gap weight={100} />
-      <Stage>
-        <Fan turning={on && !!device.hasBg} />
-      </Stage>
+      <Top weight={100}>
+        <Stage>{turning ? <Glow /> : null}</Stage>
+        <Gap weight={100} least={0} />
+        <Stage>
+          <Fan turning={turning} />
+        </Stage>
+      </Top>
       <Fold />
       <Gap weight={100} />
       <ButtonRow>
@@ -113,6 +118,16 @@ export default function ElectricFan() {
   );
 }
 
+function Glow() {
+  const styles = useStyles();
+  const { theme } = useTheme();
+  return (
+    <View style={styles.upper}>
+      <View style={[styles.glow, halo(theme.white, 'circle closest-side')]} />
+    </View>
+  );
+}
+
 function Fan({ turning }: { turning: boolean }) {
   const styles = useStyles();
   if (!turning) return <CommonImage name="panel/fan/fan_off" style={styles.fan} />;
@@ -128,5 +143,8 @@ const useStyles = makeStyles((_, size) => ({
   fan: { width: size(400), height: size(549) },
   stand: { position: 'absolute', top: size(400), left: size(181), width: size(38), height: size(150) },
   head: { position: 'absolute', top: size(-150), left: size(-175), width: size(750), height: size(700) },
+  // Down to the middle of the head.
+  upper: { position: 'absolute', top: 0, bottom: size(349) },
+  glow: { width: size(700), height: '200%', opacity: 0.5 },
   switches: { paddingTop: size(50) },
 }));

@@ -9,7 +9,7 @@ import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceButton, ButtonRow, SheetButton } from '../../kit/ModeControl';
-import { Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, ReadingsLine, Stage, Top } from '../../kit/PanelColumn';
 import { StepperSheet } from '../../kit/SliderModal';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
@@ -30,14 +30,17 @@ export default function Humidifier() {
 
   return (
     <PanelColumn>
-      <Gap weight={70} />
-      <ReadingsLine
-        texts={[
-          `${t('combined_indoor_temperature')} ${checkParseInt(values.temp_current)}℃`,
-          `${t('combined_indoor_humidity')} ${checkParseInt(values.humidity_current)}%`,
-        ]}
-      />
-      <Gap weight={230} />
+      <Top weight={300}>
+        <Stage>{on ? <Mist /> : null}</Stage>
+        <Gap weight={70} least={0} />
+        <ReadingsLine
+          texts={[
+            `${t('combined_indoor_temperature')} ${checkParseInt(values.temp_current)}℃`,
+            `${t('combined_indoor_humidity')} ${checkParseInt(values.humidity_current)}%`,
+          ]}
+        />
+        <Gap weight={230} least={0} />
+      </Top>
       <Stage>
         <Body on={on} />
       </Stage>
@@ -74,17 +77,23 @@ export default function Humidifier() {
   );
 }
 
-function Body({ on }: { on: boolean }) {
+function Mist() {
   const styles = useStyles();
   return (
-    <View>
-      {on ? <PanelAnimation name="mist" style={styles.mist} /> : null}
-      <CommonImage name={on ? 'panel/humidifier/humidifier_on' : 'panel/humidifier/humidifier_off'} style={styles.body} />
+    <View style={styles.air}>
+      <PanelAnimation name="mist" style={styles.mist} />
     </View>
   );
 }
 
+function Body({ on }: { on: boolean }) {
+  const styles = useStyles();
+  return <CommonImage name={on ? 'panel/humidifier/humidifier_on' : 'panel/humidifier/humidifier_off'} style={styles.body} />;
+}
+
 const useStyles = makeStyles((_, size) => ({
   body: { width: size(234), height: size(383) },
-  mist: { position: 'absolute', top: size(-400), left: size(-102), width: size(438), height: size(478) },
+  // The mist rises from inside the body, which is drawn over it.
+  air: { position: 'absolute', top: 0, bottom: size(-78), justifyContent: 'flex-end' },
+  mist: { width: size(438), height: size(478), flexShrink: 1 },
 }));
