@@ -250,6 +250,26 @@ test('a searched text that comes into the first line when the phone is turned ca
   await expect(page.getByRole('searchbox')).toHaveValue(texts[0]!);
 });
 
+test('a search history that was unfolded stays so when the songs below it come, and scrolls before', async ({ page, home }) => {
+  const [host] = placeDevices(home, ['Host', 'pad_86']);
+  const texts = Array.from({ length: 40 }, (_, index) => `harbour lights ${index}`);
+  await page.addInitScript(
+    ([name, value]) => localStorage.setItem(name!, value!),
+    [`settings.searchHistory-${host.deviceId}`, JSON.stringify(texts)],
+  );
+  let answer = () => {};
+  const asked = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/music/getResourceByIdNew*', async (route) => asked.then(() => route.continue()));
+  await signIn(page, undefined, `SmatekSearch?deviceId=${host.deviceId}`);
+  await key(page, 'Expand').click();
+  await expect(page.getByRole('progressbar')).toHaveCount(1);
+  await scrollTo(page, key(page, texts.at(-1)!));
+  answer();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await expect(key(page, texts.at(-1)!)).toBeInViewport();
+  await scrollTo(page, row(page, /./));
+});
+
 test('the answer about the account, which may hold a sign-in code, is not stored', async ({ page, home }) => {
   await open(page, home, 'backaudio_new', 'BackMineMusic');
   await row(page, /Mix$/).waitFor();

@@ -15,7 +15,7 @@ type Props<Item> = Omit<FlashListProps<Item>, 'ListHeaderComponent'> & {
   pages: Omit<Pages<unknown>, 'items'> & { reload: (how?: { silent?: boolean }) => Promise<unknown>; loadMore: () => void };
   /** Shown when the list has loaded and is empty. */
   empty: ReactElement;
-  /** Scrolls away with the rows, and stands above the other states. */
+  /** Scrolls away with the rows, or with what stands in their place. It stays the same when they come: what is unfolded or typed there is kept. */
   above?: ReactElement;
   /** How near the end the next page is requested, as a share of the list's height. */
   threshold?: number;
@@ -36,19 +36,14 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
     if (!failed && contentSize.height - contentOffset.y - height < height * threshold) loadMore();
   }
 
-  if (!list.data?.length) {
-    if (loading || failed)
-      return (
-        <>
-          {above}
-          {loading ? <CommonListLoading /> : <LoadFailed retry={(how) => void reload(how)} />}
-        </>
-      );
+  const hasRows = !!list.data?.length;
+  const state = loading ? <CommonListLoading /> : failed ? <LoadFailed retry={(how) => void reload(how)} /> : empty;
+  if (!hasRows && !above) {
+    if (loading || failed) return state;
     return (
       <PullToRefresh onRefresh={reload}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
-          {above}
-          {empty}
+          {state}
         </ScrollView>
       </PullToRefresh>
     );
@@ -67,7 +62,7 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
   // Clear of the phone's own buttons. Where a bar stands below the list, that is merely a little more than it needs.
   const marginBottom = Math.max(size(60), bottom + size(20));
   return (
-    <PullToRefresh loading={loading} onRefresh={reload}>
+    <PullToRefresh loading={loading && hasRows} onRefresh={reload}>
       <FlashList
         role="list"
         keyboardShouldPersistTaps="handled"
@@ -80,6 +75,11 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
         }}
         ListFooterComponent={<View style={[styles.footer, { marginBottom }]}>{footer}</View>}
         {...list}
+        {...(!hasRows && {
+          contentContainerStyle: styles.empty,
+          ListEmptyComponent: <View style={styles.state}>{state}</View>,
+          ListFooterComponent: null,
+        })}
       />
     </PullToRefresh>
   );
@@ -87,6 +87,8 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
 
 const useStyles = makeStyles((theme, size) => ({
   empty: { flexGrow: 1 },
+  // In a low window its picture gives way, but words and button stay whole.
+  state: { flexGrow: 1, flexBasis: 0, minHeight: size(280) },
   footer: {
     height: size(80),
     marginTop: size(20),

@@ -29,7 +29,7 @@ export function CommonEmptyView({ type, title, children, onPress, btnText, onPic
       {onPicture ? (
         // Some drawings show a plus, which invites a tap. A screen reader has the button.
         <Press aria-hidden tabIndex={-1} style={styles.picture} onPress={() => onPicture()}>
-          <CommonImage name={picture} fills />
+          <CommonImage name={picture} fills fit="contain" />
         </Press>
       ) : (
         <CommonImage name={picture} style={styles.picture} />
