@@ -27,7 +27,7 @@ const useStyles = makeStyles((theme, size) => ({
     alignItems: 'center',
     gap: size(16),
     borderRadius: size(40),
-    backgroundColor: theme.inputBackground,
+    backgroundColor: theme.inputBack,
     boxShadow: theme.cardShadow,
   },
   inRow: { flex: 1 },

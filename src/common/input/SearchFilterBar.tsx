@@ -66,7 +66,7 @@ export function SearchFilterBar({ placeholderText, searchEnd, onType, show = fal
 
 const useStyles = makeStyles((theme, size) => ({
   bar: { flexDirection: 'row', gap: size(20), paddingHorizontal: size(28), paddingVertical: size(20) },
-  surface: { height: size(80), borderRadius: size(40), backgroundColor: theme.inputBackground, boxShadow: theme.cardShadow },
+  surface: { height: size(80), borderRadius: size(40), backgroundColor: theme.inputBack, boxShadow: theme.cardShadow },
   field: { flex: 1, paddingHorizontal: size(30) },
   glyph: { marginRight: size(16) },
   filter: { width: size(80), alignItems: 'center', justifyContent: 'center' },

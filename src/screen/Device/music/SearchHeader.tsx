@@ -13,6 +13,8 @@ type Props = {
   start?: string;
   /** False where the page offers something else first. */
   autoFocus?: boolean;
+  /** The page is white by day, so that the field is grey. */
+  onWhite?: boolean;
   /** On every change of the text. */
   onType?: (text: string) => void;
   /** When the text is submitted, and with an empty one when it is cleared. */
@@ -20,7 +22,7 @@ type Props = {
 };
 
 /** The top of a search page: the way back, and the field. */
-export function SearchHeader({ placeholder, start = '', autoFocus = true, onType, onSearch }: Props) {
+export function SearchHeader({ placeholder, start = '', autoFocus = true, onWhite, onType, onSearch }: Props) {
   const styles = useStyles();
   const { theme, size } = useTheme();
   const { top } = useSafeAreaInsets();
@@ -42,7 +44,7 @@ export function SearchHeader({ placeholder, start = '', autoFocus = true, onType
         onSubmitEditing={() => onSearch?.(text)}
         onClear={() => onSearch?.('')}
         before={<AppIcon name="common_search" size={size(36)} color={theme.inputIcon} style={styles.glyph} />}
-        boxStyle={styles.field}
+        boxStyle={[styles.field, onWhite && styles.grey]}
       />
     </View>
   );
@@ -50,6 +52,7 @@ export function SearchHeader({ placeholder, start = '', autoFocus = true, onType
 
 const useStyles = makeStyles((theme, size) => ({
   header: { height: size(100), paddingRight: size(28), flexDirection: 'row', alignItems: 'center' },
-  field: { flex: 1, minHeight: size(74), paddingHorizontal: size(30), borderRadius: size(37), backgroundColor: theme.dialogInputBg },
+  field: { flex: 1, minHeight: size(74), paddingHorizontal: size(30), borderRadius: size(37), backgroundColor: theme.inputBack },
+  grey: { backgroundColor: theme.dialogInputBg },
   glyph: { marginRight: size(12) },
 }));

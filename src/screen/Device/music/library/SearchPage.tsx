@@ -69,6 +69,7 @@ export function SearchPage({ deviceId, tabs, hub, bar }: Props) {
         placeholder={t('search_music')}
         start={old.text}
         autoFocus={!hub}
+        onWhite
         onType={(text) => !text && setSearch(undefined)}
         onSearch={submit}
       />
