@@ -88,6 +88,10 @@ test('a switch whose owner asks first stays until the answer is yes', async ({ p
 test('a switch stays when the mouse marks the words beside it and comes over it', async ({ page }) => {
   await signIn(page, undefined, 'SystemSettingScreen');
   const control = page.getByRole('switch', { name: /^Local control/ });
+  // Also after a drag that was too quick to be shown as a press.
+  const quick = await dragAcross(control, 0.2, 0.6, { steps: 1 });
+  await quick.move(0.2);
+  await quick.release();
   const { release } = await dragAcross(control, -2, 1);
   await release();
   await expect(control).not.toBeChecked();

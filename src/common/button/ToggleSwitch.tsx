@@ -91,6 +91,8 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
   const thumbAt = (event: GestureResponderEvent) => Math.min(travel, Math.max(0, rest + distanceOf(event).x));
 
   function letGo() {
+    // After a quick drag `onPressOut` is not called.
+    isOurs.current = false;
     lockPager(false);
     setHeld(undefined);
   }

@@ -10,9 +10,18 @@ export const PagerLockContext = createContext<(held: boolean) => void>(() => {})
 export function usePagerLock() {
   const notifyPager = use(PagerLockContext);
   const held = useRef(false);
+  const isGone = useRef(false);
   const letGo = useEffectEvent(() => held.current && notifyPager(false));
-  useEffect(() => () => void letGo(), []);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      letGo();
+    };
+  }, []);
   return (holds: boolean) => {
+    // On phones a gesture runs on another thread, and its call may come after the control is unmounted.
+    if (isGone.current) return;
     held.current = holds;
     notifyPager(holds);
   };
