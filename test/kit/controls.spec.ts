@@ -97,6 +97,18 @@ test('a switch stays when the mouse marks the words beside it and comes over it'
   await expect(control).not.toBeChecked();
 });
 
+test('a button that floats stays when the mouse is pressed elsewhere and comes over it', async ({ page }) => {
+  await signIn(page, undefined, 'FloorManagementScreen');
+  const add = button(page, 'Add floor');
+  await add.click();
+  await button(page, 'Back').last().click();
+  await expect(page.getByRole('heading', { name: 'Add floor' })).toHaveCount(0);
+  const before = await restOf(add);
+  const { release } = await dragAcross(add, -2, 0.8);
+  await release();
+  expect(await restOf(add)).toEqual(before);
+});
+
 test('a switch follows the finger, and flips only when it is let go on the other side', async ({ page }) => {
   await open(page, 'controls');
   const large = page.getByRole('switch', { name: 'Large' });

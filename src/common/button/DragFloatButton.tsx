@@ -52,6 +52,12 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
     swallowClick();
   }
 
+  function click() {
+    // A browser also reports a mouse that was pressed elsewhere and moves over the button.
+    grip.current = undefined;
+    onClick();
+  }
+
   return (
     <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
       <View
@@ -72,7 +78,7 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
         onResponderRelease={letGo}
         onResponderTerminate={letGo}
       >
-        <Press aria-label={label ?? t('add')} onPress={() => onClick()}>
+        <Press aria-label={label ?? t('add')} onPress={click}>
           <CommonImage name="common/add_dark" style={styles.picture} />
         </Press>
       </View>
