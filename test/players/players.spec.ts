@@ -114,6 +114,25 @@ test('a film can be sent back to its beginning again and again', async ({ page, 
   }
 });
 
+test("a film's time stands still while its player is offline, and has gone on when that is back", async ({ page, home, clocks }) => {
+  const { deviceId } = await openPlayer(page, home, 'aimei_player', {
+    values: { playstatus: 'true', playinfo: JSON.stringify({ id: 2, playStatus: 1, duration: 5220 }), playpos: '60' },
+  });
+  await tab(page, 'Playing').click();
+  const seconds = async () => Number(await page.getByRole('slider', { name: 'Position' }).getAttribute('aria-valuenow'));
+  await clocks.advance(10_000);
+  await expect.poll(seconds).toBeGreaterThan(65);
+  await page.request.post('/operator/online', { data: { deviceId, online: false } });
+  await expect(page.getByRole('img', { name: 'Offline' })).toBeVisible();
+  const last = await seconds();
+  await clocks.advance(600_000);
+  expect(await seconds()).toBe(last);
+  await page.request.post('/operator/online', { data: { deviceId, online: true } });
+  await expect(page.getByRole('img', { name: 'Online' })).toBeVisible();
+  await clocks.advance(1000);
+  await expect.poll(seconds).toBeGreaterThan(last + 600);
+});
+
 test.describe('a player that goes on beside the sought position', () => {
   test.use({ quirks: 'roughSeek' });
 
