@@ -15,9 +15,9 @@ test('a chosen language shows at once in header and tabs, and after a reload', a
   await expect(page.getByRole('heading', { name: 'Einstellungen' })).toBeVisible();
 
   await button(page, 'Zurück').click();
-  await expect(page.getByRole('tab', { name: 'Raum' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Räume' })).toBeVisible();
   await page.reload();
-  await expect(page.getByRole('tab', { name: 'Raum' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Räume' })).toBeVisible();
 });
 
 test("what the service words, such as a scene card, follows the phone's language at the next start, and one that is chosen at once", async ({
