@@ -1,4 +1,4 @@
-import { chromium, type Page } from '@playwright/test';
+import { chromium, type Locator, type Page } from '@playwright/test';
 import { phone, signedIn } from '../test/support/browser';
 import { dragDown } from '../test/support/drag';
 import { chromiumPath } from '../tools/chromium';
@@ -8,15 +8,14 @@ import { countFrames, slowDown } from './support/frames';
 const RISING_MS = 400;
 
 /** Finds it first: looking through the page would cost frames itself. */
-async function placeOf(page: Page, text: string) {
-  const target = page.getByText(text, { exact: true });
+async function placeOf(target: Locator) {
   await target.hover();
   const { x, y, width, height } = (await target.boundingBox())!;
   return { x: x + width / 2, y: y + height / 2 };
 }
 
 async function opening(page: Page, question: string) {
-  const { x, y } = await placeOf(page, question);
+  const { x, y } = await placeOf(page.getByText(question, { exact: true }));
   return countFrames(page, async () => {
     await page.mouse.click(x, y);
     await page.waitForTimeout(RISING_MS);
@@ -28,7 +27,7 @@ export default async function kit(origin: string): Promise<Figures> {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const page = await browser.newPage(phone);
   await signedIn(page, origin, undefined, 'Gallery?section=asking');
-  await placeOf(page, 'choose');
+  await placeOf(page.getByText('choose', { exact: true }));
   await slowDown(page);
 
   const figures: Figures = {};
@@ -40,14 +39,16 @@ export default async function kit(origin: string): Promise<Figures> {
     await page.waitForTimeout(RISING_MS);
   }
 
-  const minutes = await placeOf(page, '25');
+  const minutes = page.getByRole('spinbutton').last();
+  const middle = await placeOf(minutes);
+  const before = await minutes.getAttribute('aria-valuetext');
   figures['a wheel spins; phone'] = await countFrames(page, async () => {
-    const lift = await dragDown(page, minutes, -120);
+    const lift = await dragDown(page, middle, -120);
     await lift();
     await page.waitForTimeout(1200);
   });
-  const row = await page.getByRole('spinbutton').last().getAttribute('aria-valuetext');
+  const after = await minutes.getAttribute('aria-valuetext');
   await browser.close();
-  if (row?.includes('25')) throw new Error('The wheel did not turn.');
+  if (after === before) throw new Error('The wheel did not turn.');
   return figures;
 }
