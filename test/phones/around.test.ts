@@ -6,7 +6,7 @@ import { onBothPhones } from './app';
 let login = '';
 const searchSonos = vi.fn<(playerId: string) => string>(() => login);
 const capture = vi.fn<(captured: boolean) => void>();
-const BaiduSDKBridge = { start: vi.fn<(done: () => void) => void>(), cancel: vi.fn<() => void>() };
+const BaiduSDKBridge = { start: vi.fn<(done: () => void) => void>(), stop: vi.fn<() => void>(), cancel: vi.fn<() => void>() };
 // A host that has the login for push messages and widgets, but leaves the theme to the app.
 const LoginBridge = { saveToken: (token: string) => void (login = token) };
 const options = { hardware: { bridges: { SonosBridge: { searchSonos }, VolumeKeyBridge: { capture }, BaiduSDKBridge, LoginBridge } } };
@@ -29,13 +29,16 @@ onBothPhones((app, os) => {
     expect(capture).toHaveBeenLastCalledWith(true);
   });
 
-  test('whoever lets go of "Speak" to allow the microphone is not listened to', async () => {
-    const { start, cancel } = BaiduSDKBridge;
+  test.each([
+    ['slides off', 'cancel', -200],
+    ['has only tapped', 'stop', 0],
+  ] as const)('whoever %s "Speak" and then allows the microphone is not listened to', async (_, ending, y) => {
+    const end = BaiduSDKBridge[ending];
     await app.open('SpeakScreen');
-    await app.drag(await app.find('button', 'Speak'), 0, -200);
-    expect(cancel).toHaveBeenCalledTimes(1);
-    start.mock.lastCall![0]();
-    expect(cancel).toHaveBeenCalledTimes(2);
+    await app.drag(await app.find('button', 'Speak'), 0, y);
+    expect(end).toHaveBeenCalledTimes(1);
+    BaiduSDKBridge.start.mock.lastCall![0]();
+    expect(end).toHaveBeenCalledTimes(2);
   });
 
   test('after the phone has woken in another Wi-Fi, a player at home is asked over the relay', async () => {

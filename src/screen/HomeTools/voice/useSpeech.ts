@@ -43,8 +43,8 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
     thisPress.isRecording = true;
     isCancelled.current = false;
     setRecording(true);
-    // On iOS the user is asked only now. To answer they let go of the button, which cancels what has yet to start.
-    ask('start', () => !press.current && isCancelled.current && ask('cancel'), fail);
+    // On iOS the user is asked only now, and lets go of the button to answer. What starts after that has to be ended once more.
+    ask('start', () => press.current || ask(isCancelled.current ? 'cancel' : 'stop'), fail);
   }
 
   function end(how: 'stop' | 'cancel') {
