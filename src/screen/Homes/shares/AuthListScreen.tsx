@@ -93,7 +93,7 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
     <View style={{ paddingTop: top }}>
       <HeaderBar
         left={<HeaderBackButton onPress={leave} />}
-        title={<TabBar names={[t('share'), t('accept')]} index={tab} onIndex={showTab} />}
+        title={<TabBar names={[t('shares_given'), t('shares_received')]} index={tab} onIndex={showTab} />}
       >
         {add ? <HeaderRightButton text={t('add')} iconName="common_add" iconSize={60} onPress={add} /> : null}
       </HeaderBar>
