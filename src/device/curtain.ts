@@ -24,8 +24,8 @@ export const motorsOf = (device: Device, halves: Halves = {}) =>
   [...new Set(isDoubleCurtain(device) ? [halves[1], halves[2]] : [device.uuid])].flatMap((deviceId) => deviceId || []);
 
 /**
- * What a tap on a key writes. A day-and-night curtain has a status and a position for each layer. A move cancels the way to a position that
- * was set before.
+ * What a tap on a button writes. A day-and-night curtain has a status and a position for each layer. A move cancels the way to a position
+ * that was set before.
  */
 export function moveWrites(move: Move, layer?: 'day' | 'night'): Write[] {
   const prefix = layer ? (`${layer}_` as const) : '';
@@ -46,7 +46,7 @@ const sideways = [
   'yhj_win', 'win_in_case', 'win_out_case', 'win_hor', 'win_slide', 'upper_roller_shade',
 ];
 
-/** The keys of its tile, from left to right. */
+/** The buttons of its tile, from left to right. */
 export function movesOf(device: Device): Move[] {
   const name = device.pageType ?? '';
   if (name === 'daynightcurtain' || name === 'window_screen') return [];
@@ -56,7 +56,7 @@ export function movesOf(device: Device): Move[] {
   return sideways.includes(name) ? ['close', ...pause, 'open'] : ['down', ...pause, 'up'];
 }
 
-/** The keys of a room's quick control, which also serves the kinds whose tile has none. */
+/** The buttons of a room's quick control, which also serves the kinds whose tile has none. */
 export function quickMovesOf(device: Device): Move[] {
   const moves = movesOf(device);
   // Here closing comes first for every kind.

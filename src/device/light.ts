@@ -128,7 +128,7 @@ export const isDiodesOnly = (light: Light, values: FunValMap) =>
   glowsBy(light, values, 'rgb_w') && !isChannelLit(values, shiningChannel(light, values));
 
 /** The highest level of the white diodes, unless the lamp says otherwise. */
-export const MOST_DIODES = 254;
+export const MAX_DIODE_LEVEL = 254;
 
 /** The function whose level a tile tells. */
 function toldLevel(light: Light, values: FunValMap) {
@@ -143,7 +143,7 @@ function percentOf(light: Light, values: FunValMap, key: ReturnType<typeof toldL
   const level = checkParseFloat(values[key]);
   // Below 1 a fine dimmer's value is a percentage already.
   if (level <= 0 || (key === 'bright' && level < 1)) return Math.max(level, 0);
-  const most = getDeviceFunMaxVal(light, key, key === 'rgb_w' ? MOST_DIODES : 100) || 100;
+  const most = getDeviceFunMaxVal(light, key, key === 'rgb_w' ? MAX_DIODE_LEVEL : 100) || 100;
   return within(Math.round((100 * level) / most), { min: 1, max: 100 });
 }
 

@@ -1,4 +1,4 @@
-// Music hosts: whether they play, and what their keys send. What they play is in `musicInfo.ts`.
+// Music hosts: whether they play, and what their buttons send. What they play is in `musicInfo.ts`.
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';

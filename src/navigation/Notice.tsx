@@ -36,17 +36,17 @@ export function Notice({ says, title, hasHeader, retry }: { says: TextKey; title
 }
 
 /** Most screens have loaded by then, and would only open later if this had been drawn before them. */
-const PATIENCE_MS = 100;
+const SPINNER_DELAY_MS = 100;
 
 const late = keyframes({ '0%': { opacity: 0 }, '60%': { opacity: 0 } }, { duration: 600 });
 
 export function Waiting({ hasHeader }: { hasHeader: boolean }) {
-  const [patient, setPatient] = useState(true);
+  const [isShown, setShown] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setPatient(false), PATIENCE_MS);
+    const timer = setTimeout(() => setShown(true), SPINNER_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
-  return patient ? null : <Loading hasHeader={hasHeader} />;
+  return isShown ? <Loading hasHeader={hasHeader} /> : null;
 }
 
 function Loading({ hasHeader }: { hasHeader: boolean }) {

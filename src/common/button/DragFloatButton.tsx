@@ -13,12 +13,12 @@ type Props = {
   onClick: () => void;
   /** What a screen reader says, "Add" unless given. */
   label?: string;
-  /** From the bottom of its container to the button's upper edge, in points. Less in a low window, whose upper end has other keys. */
+  /** From the bottom of its container to the button's upper edge, in points. Less in a low window, whose upper end has other buttons. */
   top?: number;
 };
 
 const TOP = 200;
-/** For the end of a list whose rows have keys: it can then be scrolled until the button covers none of them. In points. */
+/** For the end of a list whose rows have buttons: it can then be scrolled until the button covers none of them. In points. */
 export const ADD_BUTTON_ROOM = TOP + 20;
 /** Distance from the right edge, in points. */
 const MARGIN = 20;

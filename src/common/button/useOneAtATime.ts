@@ -5,7 +5,7 @@ import { getHomeId } from '#/core/account/session';
 export function createOneAtATime() {
   let running: { since: string } | undefined;
   return (work: () => Promise<unknown>) => {
-    // Work never ends if the question that it awaits was removed, or the home left. It must not block the screen's keys for good.
+    // Work never ends if the question that it awaits was removed, or the home left. It must not block the screen's buttons for good.
     const since = `${unansweredCount()} ${getHomeId()}`;
     if (running?.since === since) return;
     const job = { since };

@@ -10,7 +10,7 @@ const GUARD_MS = 400;
 
 /**
  * Lies above the screens, and above the questions. With a new `key` for each that comes to the top, it keeps touches from the place of the
- * last tap for a moment: there may now be the key that opens a gate. The time counts from when that is drawn, because a slow phone takes
+ * last tap for a moment: there may now be the button that opens a gate. The time counts from when that is drawn, because a slow phone takes
  * no tap for it before. A question may also come by itself: with `asks`, whoever is tapping on and on just then has to pause first.
  */
 export function TapGuard({ asks = false }: { asks?: boolean }) {

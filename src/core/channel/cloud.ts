@@ -32,7 +32,7 @@ let urlRequest: object | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
 /** The payload of the last `regOk`. Undefined while the phone isn't registered for the current home. */
-let marker: string | undefined;
+let registrationMarker: string | undefined;
 let registering: ReturnType<typeof setTimeout> | undefined;
 /** If the home is still there, the service may have refused the registration by mistake. */
 const afterRefusal = createBackoff({ firstMs: 10_000, longestMs: 300_000 });
@@ -167,7 +167,7 @@ export function closeSocket() {
   onDisconnect();
 }
 
-export const isRegistered = () => marker !== undefined;
+export const isRegistered = () => registrationMarker !== undefined;
 
 /** Resolves once pushes arrive, or after `timeout` ms. At once if the channel isn't even opening. */
 export async function whenRegistered(timeout: number) {
@@ -175,7 +175,7 @@ export async function whenRegistered(timeout: number) {
 }
 
 function unregister() {
-  marker = undefined;
+  registrationMarker = undefined;
   pushesStopped();
 }
 
@@ -214,7 +214,7 @@ function onRegistered(payload: unknown) {
   endRegistering();
   registeredHomeId = requestedHomeId;
   if (requestedHomeId !== getHomeId()) return regSocket();
-  marker = typeof payload === 'string' ? payload : '';
+  registrationMarker = typeof payload === 'string' ? payload : '';
   afterRefusal.reset();
   afterNoAnswer.reset();
   logEvent('Registered for the pushes of the home.');
@@ -266,7 +266,7 @@ export function getCloudSocketInfo(test = false) {
   }
   return {
     socket: socket ? 1 : 0,
-    socketHomeId: marker ?? '',
+    socketHomeId: registrationMarker ?? '',
     serverSocketConnect: isInternetSucc,
     registering: registering !== undefined,
     homeId: getHomeId(),

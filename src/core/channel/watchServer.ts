@@ -10,14 +10,14 @@ const NOWHERE = '/alive';
 const MAX_TRIES = 3;
 
 /** How long an answer may take, in ms. */
-const PATIENCE = { min: 4300, max: 15_000 };
+const ANSWER_TIMEOUT = { min: 4300, max: 15_000 };
 
 /** After this silence the server is asked without a command, too. On mobile data, where that costs power, only once its ping is overdue. */
 const quietLimit = () => (netInfo.type === 'cellular' ? 30_000 : 4000);
 
 /** Notices within 5 s that the connection no longer carries anything. The client itself waits 45 s for the server's next ping. */
 export function watchServer(client: Socket, onLost: () => void) {
-  let answers = false;
+  let answersProbes = false;
   let tries = 0;
   let probedAt = 0;
   let lastTook = 0;
@@ -25,15 +25,15 @@ export function watchServer(client: Socket, onLost: () => void) {
 
   function probe() {
     probedAt = Date.now();
-    if (answers || tries++ < MAX_TRIES) client.io.engine.write(`0${NOWHERE},`);
+    if (answersProbes || tries++ < MAX_TRIES) client.io.engine.write(`0${NOWHERE},`);
   }
   const watchdog = createWatchdog({
     probeAfter: 300,
     // A slow line, such as one that carries a photo at the time, is better given up late than by mistake.
-    lostAfter: () => within(2 * lastTook, PATIENCE),
+    lostAfter: () => within(2 * lastTook, ANSWER_TIMEOUT),
     probe,
     onLost() {
-      if (!answers || !client.connected) return;
+      if (!answersProbes || !client.connected) return;
       // If the line isn't dead but has become slow, the next connection has to wait longer, or it would be given up as well.
       lastTook = Date.now() - probedAt;
       onLost();
@@ -49,7 +49,7 @@ export function watchServer(client: Socket, onLost: () => void) {
   client.io.on('ping', onMessage);
   client.io.on('packet', ({ nsp }) => {
     if (nsp === NOWHERE) {
-      answers = true;
+      answersProbes = true;
       lastTook = Date.now() - probedAt;
     }
     onMessage();
@@ -58,7 +58,7 @@ export function watchServer(client: Socket, onLost: () => void) {
   return {
     expectAnswer: watchdog.watch,
     /** Resolves to whether a command that was just sent has reached the server. */
-    hasArrived: async (command: Command, silent: boolean) => !answers || watchdog.awaitAnswer(command, silent),
+    hasArrived: async (command: Command, silent: boolean) => !answersProbes || watchdog.awaitAnswer(command, silent),
     /** What was sent last was meant for a home or a login that has been left. */
     forget: () => watchdog.end(false),
     /** The connection has ended. */

@@ -34,7 +34,7 @@ export function sweeperState({ status = '', mode = '' }: FunValues) {
     returning,
     docked: status === 'charging_on_dock',
     text: working ? (cleaning[mode] ?? 'area_cleaning') : (resting[status] ?? 'standby'),
-    /** What the two keys send. */
+    /** What the two buttons send. */
     startKey: working ? 'stop' : 'work',
     chargeKey: returning ? 'stop' : 'charge',
   };

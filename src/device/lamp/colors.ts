@@ -4,7 +4,7 @@ import { hex2int, hsv2Hex, int2hex } from '#/core/format/color';
 import type { FunVal } from '#/core/home/control';
 import type { FunKey } from '#/service/funKey';
 import { checkHasFun, checkHasFuns, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
-import { channelOf, hsvOf, isChannelOn, isDiodesOnly, isLit, MOST_DIODES, toggleChannel, turn } from '../light';
+import { channelOf, hsvOf, isChannelOn, isDiodesOnly, isLit, MAX_DIODE_LEVEL, toggleChannel, turn } from '../light';
 import { applyTemp, held, inPercent, isOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
 
 type Gauge = { funNo: FunKey; level: number; color: string; max?: number; min?: number; toValue?: (level: number) => FunVal };
@@ -27,7 +27,7 @@ function gaugeOf(lamp: Lamp): Gauge {
   const { device, values, view } = lamp;
   if (view.diodes) {
     const min = getDeviceFunMinVal(device, 'rgb_w');
-    const max = getDeviceFunMaxVal(device, 'rgb_w', MOST_DIODES);
+    const max = getDeviceFunMaxVal(device, 'rgb_w', MAX_DIODE_LEVEL);
     return { funNo: 'rgb_w', level: checkParseInt(values.rgb_w), color: '#FFFFFF', min, max };
   }
   if (view.page === 'white') return { funNo: 'bright', level: checkParseInt(values.bright), color: warmthOf(lamp).color };

@@ -25,7 +25,7 @@ function gaugeOf(lamp: Lamp): { funNo: FunKey; level: number; range: Bar['range'
   return { funNo: key, level, range, say: key === 'dimgear' ? String : inPercent(range, decimals) };
 }
 
-/** The power key first shows the level that is expected: the most, if the lamp remembers none. */
+/** The power button first shows the level that is expected: the most, if the lamp remembers none. */
 function power({ device, values }: Lamp, { above, shown }: { above?: number; shown: boolean }) {
   const level = restoreLevel(device, values, above) || getDeviceFunMaxVal(device, levelKey(device), 100);
   return turn(device, values, !isLit(device, values), { level, shown });

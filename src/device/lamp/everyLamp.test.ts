@@ -84,7 +84,7 @@ test.each<[lamp: string, says: string, key: string, elsewhere: string, ...drags:
   // The Home tab counts lamps by their `switch` alone.
   expect(isRunning(device, values)).toBe(values.switch === 'true');
   expect([tile.info || 'on', bar?.say(bar.value).replace(/^0%?$/, 'off') ?? says]).toEqual([says, says]);
-  // The tile of a lamp without `switch` has no key.
+  // The tile of a lamp without `switch` has no button.
   expect([rules.power(lamp), tile.switchable ? toggle(device, values) : rules.power(lamp)].map(sent)).toEqual([key, key]);
   expect([roomLightWrites(device, values, { on: !lit }), turn(device, values, !lit)].map(sent)).toEqual([elsewhere, elsewhere]);
   const dragged = bar ? [bar.release(min), bar.release(Math.trunc((min + max) / 2)), tapped(bar, bar.value)] : [];

@@ -14,7 +14,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The first lines of a long text, with a key that shows it whole. Give it a `key` where its text can change. */
+/** The first lines of a long text, with a button that shows it whole. Give it a `key` where its text can change. */
 export function ExpandableText({ numberOfLines, textStyle, iconColor, afterExpand, children }: Props) {
   const t = useText();
   const styles = useStyles();

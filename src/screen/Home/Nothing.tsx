@@ -19,7 +19,7 @@ import { loadHomePage, onLoadFailure } from './load';
  * Only after this time is the loading logo shown. A quick answer would make it flash, and its player would be downloaded at the same time
  * as the answer.
  */
-const PATIENCE_MS = 400;
+const LOGO_DELAY_MS = 400;
 
 /** For a home that this phone has not seen yet. */
 export function NoPage() {
@@ -28,7 +28,7 @@ export function NoPage() {
   useEffect(() => onLoadFailure((homeId) => homeId === getHomeId() && setState('failed')), []);
   useEffect(() => {
     if (state !== 'asking') return;
-    const timer = setTimeout(() => setState('slow'), PATIENCE_MS);
+    const timer = setTimeout(() => setState('slow'), LOGO_DELAY_MS);
     return () => clearTimeout(timer);
   }, [state]);
 

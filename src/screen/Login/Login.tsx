@@ -105,7 +105,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   forgot: { alignSelf: 'flex-end', paddingHorizontal: size(40), paddingVertical: size(28) },
   forgotLabel: { fontSize: size(26), fontWeight: '500', color: theme.categoryRunOn },
   logo: { width: size(402), height: size(130), marginTop: size(90), marginBottom: size(160) },
-  // Makes room for the higher key, so that the agreement is in sight on a tablet in landscape.
+  // Makes room for the higher button, so that the agreement is in sight on a tablet in landscape.
   tabletLogo: { marginBottom: size(104) },
   lowLogo: { marginTop: -size(60), marginBottom: size(24) },
   field: {

@@ -9,10 +9,10 @@ import type { DeviceRecord } from '#/service/records';
 import { VolumeSheet } from '../panel/kit/VolumeSheet';
 import { musicControl } from './musicControl';
 
-type Props = { device: DeviceRecord; /** Draws the key that opens the sheet. */ renderKey?: (open: () => void) => ReactNode };
+type Props = { device: DeviceRecord; /** Draws the button that opens the sheet. */ renderButton?: (open: () => void) => ReactNode };
 
 /** The volume sheet of a music host, with its zones. Every screen of a host has one, for the phone's volume keys. */
-export function MusicVolumeModal({ device, renderKey }: Props) {
+export function MusicVolumeModal({ device, renderButton }: Props) {
   const t = useText();
   const values = useDeviceFunValMap(device.uuid);
   // The zones and how loud they go stand there. After a link nobody has asked for them yet.
@@ -43,7 +43,7 @@ export function MusicVolumeModal({ device, renderKey }: Props) {
   ];
   return (
     <>
-      {renderKey?.(() => setVisible(true))}
+      {renderButton?.(() => setVisible(true))}
       <VolumeSheet
         visible={visible}
         onVisible={setVisible}

@@ -10,7 +10,7 @@ type Props = {
   /** Of the songs that have loaded. */
   count: number;
   onPlay: () => void;
-  /** Without it there is no key for changing several songs. */
+  /** Without it there is no button for changing several songs. */
   onEdit?: () => void;
 };
 

@@ -5,13 +5,13 @@ import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { usePlayback } from './usePlayback';
 
-/** Around the play key, 60 units wide. */
+/** Around the play button, 60 units wide. */
 const SIDE = 68;
 const STROKE = 3;
 const RADIUS = (SIDE - STROKE) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 
-/** How much of the song has played, as a ring around the play key. It renders every second. */
+/** How much of the song has played, as a ring around the play button. It renders every second. */
 export function PlayRing({ device, plays }: { device: DeviceRecord; plays: boolean }) {
   const styles = useStyles();
   const { theme } = useTheme(colors);

@@ -25,7 +25,7 @@ async function refuse({ refusal }: Pick<RowAction<never>, 'refusal'>) {
   throw new Error(reason);
 }
 
-/** The key at a row's end with all that can be done with the row. */
+/** The button at a row's end with all that can be done with the row. */
 export function RowMenu<Row extends { title: string }>({ row, actions, onDone }: Props<Row>) {
   const t = useText();
   const { theme } = useTheme(colors);

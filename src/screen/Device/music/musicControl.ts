@@ -12,7 +12,7 @@ import { changeVolume, isMuted, stepVolume } from '#/device/musicVolume';
 import type { DeviceRecord } from '#/service/records';
 
 /** A player answers or is given up sooner. If more time has passed, the phone has slept meanwhile, and nobody expects music any more. */
-const PATIENCE_MS = 15_000;
+const COMMAND_LIFETIME_MS = 15_000;
 
 /** Nobody has asked for a refresh, so its failure is not shown. */
 const silent = { silent: true };
@@ -37,7 +37,7 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
     void localSonos(deviceId).then(async (player) => {
       if (!player || !(await direct(player))) {
         const writes = command.filter(({ storeOnly }) => !storeOnly);
-        return isRecent(askedAt, PATIENCE_MS) && applyWrites(deviceId, writes);
+        return isRecent(askedAt, COMMAND_LIFETIME_MS) && applyWrites(deviceId, writes);
       }
       if (changesTrack) await player.refreshTrack();
     });

@@ -41,10 +41,11 @@ export function TilePicture({ device, shape, name }: Placed & { name: keyof type
 }
 
 /** How wide the words may be, in design units. */
-const room = { square: 290, wide: 430, low: 270 };
+const wordsWidth = { square: 290, wide: 430, low: 270 };
 
 /** Measuring costs more than drawing, so only a line that may well be too long is measured. */
-const mayOverflow = (line: string, width: number) => line.split('').reduce((sum, sign) => sum + (sign < '\u0250' ? 14 : 26), 0) > width;
+const mayOverflow = (line: string, width: number) =>
+  line.split('').reduce((sum, character) => sum + (character < '\u0250' ? 14 : 26), 0) > width;
 
 type WordsProps = Placed & {
   /** What the device does now. It follows the room's name. Only an alarm doesn't give way to "offline". */
@@ -63,7 +64,7 @@ export function TileWords({ device, shape, alarming, info, awake = true, title }
   return (
     <View style={[styles.words, styles[shape]]}>
       {title ?? <TileName name={device.name} resting={(offline && !alarming) || !awake} style={styles.firm} />}
-      <RunningLine style={styles.line} short={!mayOverflow(line, room[shape])}>
+      <RunningLine style={styles.line} short={!mayOverflow(line, wordsWidth[shape])}>
         {line}
       </RunningLine>
     </View>
@@ -93,8 +94,8 @@ export function TileName({ name, resting, style }: { name: string | undefined; r
 
 const useStyles = makeStyles((theme, size) => {
   // Higher lines, of larger letters or of another script, grow to both sides.
-  const words = (shape: keyof typeof room, gap: number) => ({
-    width: size(room[shape]),
+  const words = (shape: keyof typeof wordsWidth, gap: number) => ({
+    width: size(wordsWidth[shape]),
     height: size(35) + size(gap) + size(30),
     gap: size(gap),
   });

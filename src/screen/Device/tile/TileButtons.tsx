@@ -30,7 +30,7 @@ export function PowerButton({ label, shape, on, disabled, onPress }: Props & { s
 
 type GlyphProps = Props & {
   glyph: GlyphName;
-  /** Smaller and grey, beside keys that matter more. */
+  /** Smaller and grey, beside buttons that matter more. */
   quiet?: boolean;
   style?: StyleProp<ViewStyle>;
 };

@@ -8,10 +8,10 @@ import { getScheme } from '#/theme/scheme';
 import { fetchPage } from './fetchPage';
 
 /** The longest that the overlay waits for a camera's or an intercom's page. */
-const PATIENCE = 3000;
+const OVERLAY_TIMEOUT = 3000;
 
-/** The longest that an opening under way keeps a second press from counting. */
-const HOLD = 1500;
+/** Further presses are ignored until the page has opened, but for this long at most. */
+const OPENING_TIMEOUT = 1500;
 
 function showPage(go: typeof goTo, device: DeviceRecord) {
   const { name, uuid, pageType, online } = device;
@@ -27,7 +27,7 @@ function open(destination: Destination | undefined, device: DeviceRecord, onOpen
   if (!destination) return;
   if (destination === 'nativePage') {
     const waiting = Loading.show();
-    setTimeout(() => waiting.close(), PATIENCE);
+    setTimeout(() => waiting.close(), OVERLAY_TIMEOUT);
     const opened = () => {
       waiting.close();
       onOpened?.();
@@ -47,11 +47,11 @@ function open(destination: Destination | undefined, device: DeviceRecord, onOpen
 
 /** What a press on one tile does. */
 export function createOpener() {
-  let heldUntil = 0;
+  let ignoredUntil = 0;
   return (device: DeviceRecord) => {
-    if (Date.now() < heldUntil) return;
-    heldUntil = Date.now() + HOLD;
-    open(destinationOf(device, 'tile'), device, () => (heldUntil = 0));
+    if (Date.now() < ignoredUntil) return;
+    ignoredUntil = Date.now() + OPENING_TIMEOUT;
+    open(destinationOf(device, 'tile'), device, () => (ignoredUntil = 0));
   };
 }
 

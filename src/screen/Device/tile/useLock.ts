@@ -22,7 +22,7 @@ import { useUntil } from './useUntil';
 export type AskPassword = (attempt: (password: string) => Promise<boolean>) => unknown;
 
 /** After so long the user has given up, and a door that opened then would stand open. */
-const PATIENCE = 5000;
+const TAP_LIFETIME = 5000;
 /** How long a paired lock has to say that it is open. */
 const OPENING_TIMEOUT = 10_000;
 /** How long a lock has to report what it did when the service's answer is lost. */
@@ -35,20 +35,20 @@ async function unlockDirectly(deviceId: string) {
   // A value that is left from an earlier opening proves nothing, unless the lock pushes it again.
   const wasReleased = isReleased();
   // The command was refused or could not be sent, and the user knows.
-  const isTold = new AbortController();
-  const refusals = addListener('control_refused', () => isTold.abort());
+  const refused = new AbortController();
+  const refusals = addListener('control_refused', () => refused.abort());
   const opened = await waitFor({
     on: `device_report_${deviceId}`,
     async send() {
       const writes = (['lock_state', 'status'] as const).map((funNo) => ({ funNo, value: true, sendOnly: true }));
-      if (!(await applyWrites(deviceId, writes).sent)) isTold.abort();
+      if (!(await applyWrites(deviceId, writes).sent)) refused.abort();
     },
-    signal: isTold.signal,
+    signal: refused.signal,
     until: (pushed) => isOpen() || checkTrueOrFalse(pushed.lock_state) || undefined,
     timeout: OPENING_TIMEOUT,
   });
   refusals.remove();
-  if (isTold.signal.aborted) return undefined;
+  if (refused.signal.aborted) return undefined;
   // After a gap in the channel, the values come with a reload and not as a push.
   return opened ?? (isOpen() || (isReleased() && !wasReleased));
 }
@@ -79,8 +79,8 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
   useOnEvents(['pushes_missed'], () => void (mayHaveReported.current = true));
   const onValues = useEffectEvent((onlyOf?: string) => {
     // Some locks report no `status`. Without the service's yes, an open door would be drawn locked.
-    const isTold = getCurFunVal(deviceId, 'status') !== '';
-    if (!onlyOf && mayHaveReported.current && confirmed !== undefined && isTold) confirm(undefined);
+    const reportsStatus = getCurFunVal(deviceId, 'status') !== '';
+    if (!onlyOf && mayHaveReported.current && confirmed !== undefined && reportsStatus) confirm(undefined);
   });
   useEffect(() => addListener('device_fun_vals_refresh', (values) => onValues(values.deviceId)).remove, []);
   const open = confirmed ?? lockIsOpen(values.status);
@@ -107,7 +107,7 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
     const known = info ?? (await askInfo(deviceId));
     if (!known) return;
     setInfo(known);
-    if (!isRecent(askedAt, PATIENCE)) return toast(textNow('control_failed_check_network'), 'center');
+    if (!isRecent(askedAt, TAP_LIFETIME)) return toast(textNow('control_failed_check_network'), 'center');
     // Decided by the door as the user saw it: one that falls shut while the password is typed must not turn "lock" into "unlock".
     const { does, needsPassword } = lockStep(lock, known, open);
     if (does === 'refuse') return toast(textNow('no_unlock_permission'), 'center');

@@ -19,7 +19,7 @@ const onItsWay: Partial<Record<number, State>> = {
   3: { label: 'download_completed', does: 'watch' },
 };
 
-/** The key beside a film's heart: its label, and what it does. */
+/** The button beside a film's heart: its label, and what it does. */
 export function downloadState({ fileStatus }: MovieDetailRecord, download: DownloadInfo | undefined): State {
   if (fileStatus === IN_CLOUD) return { label: 'download_now', does: 'addEwatchDown' };
   if (fileStatus === ON_PLAYER) return { label: 'watch_now', does: 'watch' };

@@ -12,7 +12,7 @@ import type { PickRow } from './options';
 
 type Props = {
   item: PickRow;
-  /** `out` and `in` show a key with `label`. */
+  /** `out` and `in` show a button with `label`. */
   state: 'out' | 'in' | 'working' | 'done';
   label: string;
   onPress: () => void;

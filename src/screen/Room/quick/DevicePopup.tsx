@@ -36,7 +36,7 @@ function DevicePopup({ structId, category }: Props) {
   const isOffline = useBusValue(['cut_off_change', 'ws_reg_change'], () => devices.some(({ uuid }) => isUnreachable(uuid)));
   return (
     <Sheet position="centre" name={t(category.nameKey)} style={styles.box}>
-      {/* They still work, as the keys of an offline tile do. If they were any paler, some words couldn't be read. */}
+      {/* They still work, as the buttons of an offline tile do. If they were any paler, some words couldn't be read. */}
       <View style={isOffline && styles.offline}>
         {category.uuid === CategoryEnum.light ? (
           <LightQuickControl structId={structId} lights={devices} />

@@ -1,4 +1,4 @@
-// The keys of the quick-control popup for one device. They send what the device's tile sends.
+// The buttons of the quick-control popup for one device. They send what the device's tile sends.
 import { Text } from 'react-native';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';

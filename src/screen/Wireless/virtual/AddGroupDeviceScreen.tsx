@@ -26,7 +26,7 @@ const kindOf = (typeId: string): VirtualKind<VirtualGroupDeviceForm & VirtualNam
         fetchAllData: async () => (await ServiceApi.getVirtualGroupDeviceSelectList({ typeId })).list ?? [],
       });
       if (choice?.ids.length === 0) toast(textNow('请选择设备'));
-      // It only adds: a member leaves by the key of its row.
+      // It only adds: a member leaves by the button of its row.
       else if (choice) change({ childDevices: [...childDevices, ...choice.rows.filter(({ uuid }) => !ids.includes(uuid))] });
     }
     return [

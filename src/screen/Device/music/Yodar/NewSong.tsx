@@ -4,5 +4,5 @@ import { askGroups } from './groups';
 import { songRows } from './nodes';
 
 export default function NewSong({ params: { deviceId, id } }: { params: ParamsOf<'NewSong'> }) {
-  return <GroupPage deviceId={deviceId} ask={(read) => askGroups(read, id, (own) => songRows(deviceId, undefined, own))} />;
+  return <GroupPage deviceId={deviceId} ask={(read) => askGroups(read, id, (listId) => songRows(deviceId, undefined, listId))} />;
 }

@@ -20,7 +20,7 @@ type Props = Pick<HostList, 'load' | 'marks' | 'shows'> & {
   picture?: PictureName;
   /** Whether the whole list is a favourite, where it can be one. */
   favourite?: Favourite;
-  /** The user's own list can be empty, and has no key to play it all. */
+  /** The user's own list can be empty, and has no button to play it all. */
   isOwn?: boolean;
 };
 

@@ -6,7 +6,7 @@ import type { SongRow } from '../songRow';
 /** The list in which a song stands. Hosts get both with a play command or a change of the list. */
 export type SongsFrom<Kind> = { kind: Kind; id?: string | number };
 
-/** An area of a library, such as its singers: a key on the host's panel and above its search. */
+/** An area of a library, such as its singers: a button on the host's panel and above its search. */
 export type Area = { glyph: GlyphName; label: TextKey; open: (deviceId: string, title: string) => void };
 
 /** What differs between the hosts that play from a music service's library. */

@@ -6,7 +6,7 @@ import { useIsLow } from '#/theme/useScreenScale';
 
 type Props = { /** Across the whole column. */ top?: ReactNode; stage: ReactNode; children?: ReactNode };
 
-/** What plays, over the keys for it. In a low window the two stand side by side, and keys that still don't fit scroll. */
+/** What plays, over the buttons for it. In a low window the two stand side by side, and buttons that still don't fit scroll. */
 export function MusicColumn({ top, stage, children }: Props) {
   const styles = useStyles();
   const isLow = useIsLow();

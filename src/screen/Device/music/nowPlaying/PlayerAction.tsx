@@ -11,7 +11,7 @@ import { musicControl } from '../musicControl';
 import { MusicButton } from '../MusicButton';
 import { MusicVolumeModal } from '../MusicVolumeModal';
 
-/** Play mode, previous, play or pause, next, and volume. A key that the host lacks leaves its place empty. */
+/** Play mode, previous, play or pause, next, and volume. A button that the host lacks leaves its place empty. */
 export function PlayerAction({ device, end }: { device: DeviceRecord; /** In place of the volume. */ end?: ReactNode }) {
   const t = useText();
   const styles = useStyles();
@@ -45,7 +45,7 @@ export function PlayerAction({ device, end }: { device: DeviceRecord; /** In pla
         {end === undefined ? (
           <MusicVolumeModal
             device={device}
-            renderKey={(open) => <MusicButton label={t('vol')} glyph="music_detail_vol" width={56} color={color} onPress={open} />}
+            renderButton={(open) => <MusicButton label={t('vol')} glyph="music_detail_vol" width={56} color={color} onPress={open} />}
           />
         ) : (
           end

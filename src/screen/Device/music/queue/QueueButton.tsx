@@ -32,7 +32,7 @@ type Props = {
   noQueueTip?: TextKey;
 };
 
-/** The key that opens a host's play queue, with its drawer. Nothing for a host whose queue can't be read. */
+/** The button that opens a host's play queue, with its drawer. Nothing for a host whose queue can't be read. */
 export function QueueButton(props: Props) {
   const { device } = props;
   const address = useSonosAddress(device.uuid);

@@ -13,7 +13,7 @@ import { playBackNewSong } from '../playBackNewSong';
 import { simpleQueues } from '../Simple/queues';
 import { songsIn, type SongRow } from '../songRow';
 
-/** With `remove` it has a key that takes it out of the queue. */
+/** With `remove` it has a button that takes it out of the queue. */
 export type QueueRow = SongRow & { remove?: () => Promise<boolean> };
 
 export type Queue = {

@@ -9,7 +9,7 @@ import type { ChoiceListProps } from './choice';
 
 type Props = Pick<ChoiceListProps, 'device' | 'chosenId'> & { load: HostList['load']; onPress: (row: SongRow) => unknown };
 
-/** Songs to choose from. A key at each plays it on the host, which chooses nothing. */
+/** Songs to choose from. A button at each plays it on the host, which chooses nothing. */
 export function PlayableRows({ device, ...list }: Props) {
   const t = useText();
   const { theme } = useTheme();

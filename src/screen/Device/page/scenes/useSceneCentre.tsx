@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { usePageDevice } from '../context';
 import { CommonSceneDialog } from './CommonSceneDialog';
 
-/** The way to a device's scenes on a page without tabs: the words of the key that opens them, and their sheet. */
+/** The way to a device's scenes on a page without tabs: the words of the button that opens them, and their sheet. */
 export function useSceneCentre() {
   const t = useText();
   const { uuid: deviceId, roomId } = usePageDevice();

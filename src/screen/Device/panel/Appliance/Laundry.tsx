@@ -44,7 +44,7 @@ export default function Laundry() {
     return [joinWords(minutesLeft, t('min_desc')), water?.label].filter(Boolean).join(' ｜ ');
   }
 
-  // On a phone in landscape the power key has to fit below the picture.
+  // On a phone in landscape the power button has to fit below the picture.
   const width = useIsVeryLow() ? 320 : 400;
   const bar = on ? (
     <RunBar

@@ -53,7 +53,7 @@ export function Operations({ operations }: { operations: readonly Operation[] })
   return <CommonMoreOperationsBox configMap={Object.fromEntries(keys)} />;
 }
 
-/** The rows between picture and power key. With few of them the key keeps its place. */
+/** The rows between picture and power button. With few of them the button keeps its place. */
 export function Rows({ children }: { children: ReactNode }) {
   const { size } = useTheme();
   return <View style={{ alignSelf: 'stretch', minHeight: size(600), marginBottom: size(34) }}>{children}</View>;

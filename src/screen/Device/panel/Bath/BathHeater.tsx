@@ -23,7 +23,7 @@ export default function BathHeater() {
   const t = useText();
   const { device, values, has, reading, write } = usePanelDevice();
   const minutes = checkParseInt(values.airPurgeTime);
-  // Purification runs once a time is set. A tap on its key only asks for one.
+  // Purification runs once a time is set. A tap on its button only asks for one.
   const [asks, setAsks] = useState(false);
   if (asks && minutes > 0) setAsks(false);
   const purifies = asks || minutes > 0;

@@ -44,7 +44,7 @@ type DiscProps = {
   onPress: () => void;
 };
 
-/** A large round key over its label. The chosen one is filled. */
+/** A large round button over its label. The chosen one is filled. */
 export function RoundButton({ label, icon, signs, chosen = false, disabled = false, role = 'radio', name = label, onPress }: DiscProps) {
   const styles = useStyles();
   const { scheme, theme, size } = useTheme(colors);
@@ -72,7 +72,7 @@ export function RoundButton({ label, icon, signs, chosen = false, disabled = fal
   );
 }
 
-/** Keys side by side. Where long words need more than the page's width, it scrolls. */
+/** Buttons side by side. Where long words need more than the page's width, it scrolls. */
 export function DiscRow({ children }: { children: ReactNode }) {
   const styles = useStyles();
   return (
@@ -82,7 +82,7 @@ export function DiscRow({ children }: { children: ReactNode }) {
   );
 }
 
-/** The rounded ground of a heater's or shower's keys. */
+/** The rounded ground of a heater's or shower's buttons. */
 export const Arch = ({ children }: { children: ReactNode }) => <View style={useStyles().arch}>{children}</View>;
 
 type CellProps = {

@@ -8,7 +8,7 @@ import { PanelCard } from '../kit/PanelCard';
 import { useHold } from '../kit/keys/useHold';
 import { useBed } from './useBed';
 
-/** Moves head and foot: a tap by a little, a held key for as long as it is held. */
+/** Moves head and foot: a tap by a little, a held button for as long as it is held. */
 export function Motors() {
   const styles = useStyles();
   const t = useText();

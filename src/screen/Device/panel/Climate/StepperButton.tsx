@@ -26,7 +26,7 @@ type Props = ModeButtonProps & {
   titled?: boolean;
 };
 
-/** A key whose stepper sheet sets one number. */
+/** A button whose stepper sheet sets one number. */
 export function StepperButton(props: Props) {
   const { funNo, unit, named, usual, usualForSteps = usual, rule, fallback = 0, cap = Infinity, tint, titled, ...key } = props;
   const device = usePageDevice();

@@ -70,7 +70,7 @@ export default function Curtain() {
   );
 }
 
-/** The rows of keys that turn the slats or move the curtain a little. */
+/** The rows of buttons that turn the slats or move the curtain a little. */
 function stepRowsOf(device: DeviceRecord) {
   const has = (funNo: FunKey) => checkHasFun(device, funNo);
   const listed = (funNo: FunKey) =>

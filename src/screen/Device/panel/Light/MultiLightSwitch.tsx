@@ -8,7 +8,7 @@ import { usePageDevice } from '../../page/context';
 import { ChannelGrid } from '../kit/ChannelGrid';
 import { PowerPill } from '../kit/PowerPill';
 
-/** A wall switch with several gangs, and perhaps one key for all. */
+/** A wall switch with several gangs, and perhaps one button for all. */
 export default function MultiLightSwitch() {
   const t = useText();
   const device = usePageDevice();

@@ -9,7 +9,7 @@ import { usePageDevice } from '../../page/context';
 import { SignPage, StateSwitch } from '../kit/StateSwitch';
 import { colors } from './colors';
 
-/** A switch that reports its state has one key, which shows it. Any other has one for on and one for off. */
+/** A switch that reports its state has one button, which shows it. Any other has one for on and one for off. */
 export default function PlainSwitch() {
   const styles = useStyles();
   const t = useText();

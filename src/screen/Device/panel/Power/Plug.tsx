@@ -31,6 +31,6 @@ export default function Plug() {
 const useStyles = makeStyles((_, size) => ({
   picture: { marginVertical: size(48) },
   readings: { minHeight: size(220) },
-  // On a short phone it gives way, so that the key stays in sight.
+  // On a short phone it gives way, so that the button stays in sight.
   gap: { flexGrow: 100, maxHeight: size(392) },
 }));

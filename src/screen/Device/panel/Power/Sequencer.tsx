@@ -7,7 +7,7 @@ import { usePageDevice } from '../../page/context';
 import { ChannelGrid } from '../kit/ChannelGrid';
 import { PowerPill } from '../kit/PowerPill';
 
-/** A power sequencer: its outlets by their names, and the standby key. */
+/** A power sequencer: its outlets by their names, and the standby button. */
 export default function Sequencer() {
   const t = useText();
   const device = usePageDevice();

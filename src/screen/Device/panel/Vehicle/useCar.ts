@@ -20,7 +20,7 @@ export type CarProps = {
 const DOZE_MS = 60_000;
 
 /** How long a command waits for the vehicle to wake up. After that its driver has given up, and nobody may be beside it. */
-const PATIENCE_MS = 60_000;
+const COMMAND_LIFETIME_MS = 60_000;
 
 /** The state of the page's vehicle, the same for the whole page. Our own commands keep it up to date. */
 export function useCar() {
@@ -63,7 +63,7 @@ export function useCar() {
       const askedAt = Date.now();
       // An answer that is still on its way would undo what the command changes.
       if (mayDoze() || load.loading) await load.refresh();
-      if (mayDoze() || !isRecent(askedAt, PATIENCE_MS)) return;
+      if (mayDoze() || !isRecent(askedAt, COMMAND_LIFETIME_MS)) return;
       // The service says itself why it refuses.
       const obeyed = await send().then(
         () => true,

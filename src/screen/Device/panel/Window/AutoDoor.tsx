@@ -9,7 +9,7 @@ import { MoveButtons } from '../kit/MoveButtons';
 import { StateSwitch } from '../kit/StateSwitch';
 import { glyphsOf, PictureAndButtons, useDisc } from './buttons';
 
-/** A door that reports its state has one key, which shows it. Any other has one to open and one to close. */
+/** A door that reports its state has one button, which shows it. Any other has one to open and one to close. */
 export default function AutoDoor() {
   const t = useText();
   const { size } = useTheme();

@@ -9,7 +9,7 @@ import { colors } from './colors';
 
 export type GridChannel = { key: string; name: string; on: boolean; onPress: () => void };
 
-/** The page of a device with several switched channels, two in a row. Its children stand below, in a low window beside it: the key for the whole. */
+/** The page of a device with several switched channels, two in a row. The button for the whole is its child: it stands below, in a low window beside. */
 export function ChannelGrid({ channels, children }: { channels: readonly GridChannel[]; children?: ReactNode }) {
   const styles = useStyles();
   const isLow = useIsLow();

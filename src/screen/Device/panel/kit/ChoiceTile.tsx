@@ -25,7 +25,7 @@ type Props = {
   /** Looks disabled and still takes taps, so that it can say why it refuses. */
   dimmed?: boolean;
   disabled?: boolean;
-  /** A small key in the upper right corner. */
+  /** A small button in the upper right corner. */
   action?: { label: string; onPress: () => void };
   /** A control in the lower right corner, beside what `onPress` answers to: a switch. */
   end?: ReactNode;

@@ -9,7 +9,7 @@ import { useSurface } from './surface';
 type Props = {
   title: string;
   content?: string;
-  /** Stands at the end in place of `content`: a switch, a row of keys. */
+  /** Stands at the end in place of `content`: a switch, a row of buttons. */
   children?: ReactNode;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -10,7 +10,7 @@ import { CommonTextBtn } from './CommonTextBtn';
 import { PanelCard, PanelTitle, Untinted } from './PanelCard';
 import { useSurface } from './surface';
 
-/** With `trueIcon` a round key, which toggles when it has `falseIcon`; else one with a word, which does when `toggles`. */
+/** With `trueIcon` a round button, which toggles when it has `falseIcon`; else one with a word, which does when `toggles`. */
 export type MoreOperationConfig = {
   isShow: boolean;
   trueName: string;
@@ -18,7 +18,7 @@ export type MoreOperationConfig = {
   /** What a toggle with a word switches, for a screen reader. */
   name?: string;
   toggles?: boolean;
-  /** Asked before a key with a word does anything. */
+  /** Asked before a button with a word does anything. */
   question?: string;
   trueIcon?: GlyphName;
   falseIcon?: GlyphName;
@@ -27,7 +27,7 @@ export type MoreOperationConfig = {
 /** By function, in the order in which they are drawn. */
 export type MoreOperations = Readonly<ByFun<MoreOperationConfig>>;
 
-/** A card that opens to further keys. */
+/** A card that opens to further buttons. */
 export const CommonMoreOperationsBox = ({ configMap }: { configMap: MoreOperations }) => (
   <Untinted>
     <Operations configMap={configMap} />

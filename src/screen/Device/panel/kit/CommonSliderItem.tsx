@@ -19,7 +19,7 @@ type Props = {
   icon?: GlyphName;
   /** A tap on the title line. */
   iconClick?: () => void;
-  /** The device is off: the card is dimmed and its slider refuses. The volume's step keys still work. */
+  /** The device is off: the card is dimmed and its slider refuses. The volume's step buttons still work. */
   disabled?: boolean;
   /** The slider refuses, and the card looks the same. */
   locked?: boolean;

@@ -13,7 +13,7 @@ type Props = {
   text: string;
   nameless?: boolean;
   trueIconName: GlyphName;
-  /** With it the key is a toggle, without it a trigger. */
+  /** With it the button is a toggle, without it a trigger. */
   falseIconName?: GlyphName;
   disabled?: boolean;
   /** In design units. */
@@ -26,7 +26,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** A round key for one function. */
+/** A round button for one function. */
 export function CommonSwitchIconBtn(props: Props) {
   const { funNo, text, trueIconName, falseIconName, disabled = false, btnSize = 80, iconSize = 80, iconColor, style } = props;
   const styles = useStyles();

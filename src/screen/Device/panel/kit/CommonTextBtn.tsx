@@ -23,7 +23,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A key with a word on it, for one function. */
+/** A button with a word on it, for one function. */
 export function CommonTextBtn({
   funNo,
   toggles = false,

@@ -15,7 +15,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A card with a key for each listed function that the device has. */
+/** A card with a button for each listed function that the device has. */
 export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
   const styles = useStyles();
   const { size } = useTheme();

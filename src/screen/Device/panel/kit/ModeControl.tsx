@@ -58,7 +58,7 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
   );
 }
 
-/** Up to five keys share a line; more wrap. */
+/** Up to five buttons share a line; more wrap. */
 export function ButtonRow({ children }: { children: ReactNode }) {
   return <View style={useStyles().row}>{children}</View>;
 }
@@ -75,7 +75,7 @@ type SheetKeyProps = ModeButtonProps & {
   sheet: (opened: Opened & { name: string }) => ReactNode;
 };
 
-/** A key that opens a sheet. The sheet closes when the key becomes disabled, for example by a child lock. */
+/** A button that opens a sheet. The sheet closes when the button becomes disabled, for example by a child lock. */
 export function SheetButton({ sheet, mayOpen, ...key }: SheetKeyProps) {
   const [opened, open] = useOpened();
   if (key.disabled && opened.visible) opened.onClose();
@@ -100,7 +100,7 @@ type ChoiceButtonProps = ModeButtonProps & {
   hold?: boolean;
 };
 
-/** A key whose option sheet chooses the value of one function. */
+/** A button whose option sheet chooses the value of one function. */
 export function ChoiceButton({ funNo, options, usual, tint, veiled, staysOpen, hold = true, ...key }: ChoiceButtonProps) {
   const fun = useFun(usePageDevice(), funNo);
   const sheet = (opened: Opened & { name: string }) => (

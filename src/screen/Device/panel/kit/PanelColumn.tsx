@@ -19,7 +19,7 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
   const isUnder = (piece: ReactNode) => folds && isValidElement(piece) && piece.type === UnderPicture;
   const under = pieces.filter(isUnder);
   const [height, setHeight] = useState(0);
-  // The keys stay in sight also beside a dial that is higher than the page.
+  // The buttons stay in sight also beside a dial that is higher than the page.
   const keys = folds && height > 0 && { alignSelf: 'flex-start' as const, minHeight: height - (footer ? 0 : bottom) };
   return (
     <View style={styles.page}>
@@ -49,12 +49,12 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
 }
 
 /**
- * Stands in a `PanelColumn` between its picture or dial and its keys. While nothing follows it, the column doesn't fold.
+ * Stands in a `PanelColumn` between its picture or dial and its buttons. While nothing follows it, the column doesn't fold.
  * Beside a long list the picture stays at the top if the gaps around it weigh little.
  */
 export const Fold = () => null;
 
-/** What stands below the picture once the column is folded, for instance the power key, which would otherwise follow a long list. */
+/** What stands below the picture once the column is folded, for instance the power button, which would otherwise follow a long list. */
 export const UnderPicture = ({ children }: { children: ReactNode }) => children;
 
 /** Free space, in proportion to the weights of the column's other gaps. `least` is in design units. */

@@ -9,7 +9,7 @@ import { useScreenScale } from '#/theme/useScreenScale';
 export type RunButton = {
   icon: GlyphName;
   label: string;
-  /** The disc is mint: what it stands for is on, or it is the key to press next. */
+  /** The disc is mint: what it stands for is on, or it is the button to press next. */
   lit?: boolean;
   /** Looks disabled and still takes taps, so that it can say why it refuses. */
   dimmed?: boolean;
@@ -17,7 +17,7 @@ export type RunButton = {
   onPress: () => void;
 };
 
-/** The bar at the foot of an appliance's page that switches, starts and stops it. Keys that are `false` are left out. */
+/** The bar at the foot of an appliance's page that switches, starts and stops it. Buttons that are `false` are left out. */
 export function RunBar({ buttons }: { buttons: readonly (RunButton | false)[] }) {
   const styles = useStyles();
   const { theme, size } = useTheme();

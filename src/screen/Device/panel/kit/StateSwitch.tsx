@@ -14,11 +14,11 @@ type PageProps = {
   on: boolean;
   /** What the device is now, in a word, if it can tell. */
   state?: string;
-  /** The keys stand near the top of the page, and not in its middle. */
+  /** The buttons stand near the top of the page, and not in its middle. */
   raised?: boolean;
 };
 
-/** The page of a device that only knows on and off: its sign and state, and its keys. */
+/** The page of a device that only knows on and off: its sign and state, and its buttons. */
 export function SignPage({ on, state, raised = false, children }: PageProps & { children: ReactNode }) {
   const styles = useStyles();
   const isLow = useIsLow();
@@ -39,9 +39,9 @@ export function SignPage({ on, state, raised = false, children }: PageProps & { 
   );
 }
 
-type Props = PageProps & { /** Of the key, for a screen reader. */ label: string; onPress: () => void };
+type Props = PageProps & { /** Of the button, for a screen reader. */ label: string; onPress: () => void };
 
-/** A `SignPage` with one large key, which shows the state, too. */
+/** A `SignPage` with one large button, which shows the state, too. */
 export const StateSwitch = ({ label, onPress, ...page }: Props) => (
   <SignPage {...page}>
     <Press role="switch" aria-label={label} aria-checked={page.on} onPress={onPress}>

@@ -17,15 +17,15 @@ type Props = {
   order?: readonly string[];
   /** A tap on the chosen one sends "0", and echoes are held. */
   clearable?: boolean;
-  /** Keys are words, unless they have a glyph before the word, a picture above it, or are round, as in a sheet. */
+  /** Buttons are words, unless they have a glyph before the word, a picture above it, or are round, as in a sheet. */
   glyph?: (value: string) => GlyphName;
   pictures?: Partial<Record<string, PictureName>>;
   round?: boolean;
 };
 
 /**
- * A key for each value of a function that the device has a name for. Nothing for a device without that function. For plain pages and
- * sheets: on a coloured page the keys can't be read, and a `ChoiceButton` or `ModeControl`s take their place.
+ * A button for each value of a function that the device has a name for. Nothing for a device without that function. For plain pages and
+ * sheets: on a coloured page the buttons can't be read, and a `ChoiceButton` or `ModeControl`s take their place.
  */
 export function ValueButtons({ name, funNo, order = [], clearable = false, glyph, pictures, round = false }: Props) {
   const styles = useStyles();

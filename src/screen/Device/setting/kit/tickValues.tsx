@@ -18,7 +18,7 @@ type Question = {
   ticked: readonly string[];
   /** The box stays open, with its ticks, unless this gives true. */
   save: (chosen: RowOption[]) => Promise<boolean>;
-  /** The key beside a ticked option, which closes the box. `chosen` are the ticked ones. */
+  /** The button beside a ticked option, which closes the box. `chosen` are the ticked ones. */
   rename?: (option: RowOption, chosen: RowOption[]) => void;
 };
 

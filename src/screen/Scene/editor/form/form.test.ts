@@ -3,7 +3,7 @@ import type { SceneConditionItem, SceneForm, SceneResultItem, SceneSubState, Sce
 import { withoutDefaults } from '../../../../../simulator/quirks/defaults';
 import { isSameForm } from './isSameForm';
 import { createFormStore } from './lists';
-import { keepEdits, prepareForm, readParams } from './load';
+import { mergeEdits, prepareForm, readParams } from './load';
 import { sameTypeActions } from './sameType';
 import { problemOf, requestOf, screensToClose } from './save';
 
@@ -97,7 +97,7 @@ test("a new scene's late form keeps what the user has entered, and a key's bindi
   const start = prepareForm(opening);
   const edited = { ...start, sceneName: 'Typed', resultList: [{ ...action, funVal: 'mine' }] };
   const loaded = prepareForm(opening, { sceneName: 'Template', iconIndex: 'night', clientClick: 0, resultList: [action] });
-  expect(keepEdits(loaded, start, edited)).toMatchObject({
+  expect(mergeEdits(loaded, start, edited)).toMatchObject({
     sceneName: 'Typed',
     iconIndex: 'night',
     clientClick: 1,

@@ -6,7 +6,7 @@ import { requestOf } from './save';
  * The service words these anew each time, gives ids to new rows, and finds out which of them a gateway can do by itself. A renamed device
  * changes no scene.
  */
-const given = [
+const ignoredFields = [
   'name',
   'desc',
   'structName',
@@ -20,16 +20,16 @@ const given = [
 ];
 
 /** What a row is where it doesn't say, unless that is 0, false or empty. */
-const usual: Readonly<Record<string, unknown>> = { timeStatus: 1, varType: 1 };
+const defaults: Readonly<Record<string, unknown>> = { timeStatus: 1, varType: 1 };
 
-const isUsual = (key: string, value: unknown) =>
-  value == null || value === '' || value === false || (Array.isArray(value) && !value.length) || value === (usual[key] ?? 0);
+const isDefault = (key: string, value: unknown) =>
+  value == null || value === '' || value === false || (Array.isArray(value) && !value.length) || value === (defaults[key] ?? 0);
 
-function plain(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(plain);
+function comparable(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(comparable);
   if (typeof value !== 'object' || !value) return value;
-  const fields = Object.entries(value).filter(([key, each]) => !given.includes(key) && !isUsual(key, each));
-  return Object.fromEntries(fields.sort(([one], [other]) => (one < other ? -1 : 1)).map(([key, each]) => [key, plain(each)]));
+  const fields = Object.entries(value).filter(([key, each]) => !ignoredFields.includes(key) && !isDefault(key, each));
+  return Object.fromEntries(fields.sort(([one], [other]) => (one < other ? -1 : 1)).map(([key, each]) => [key, comparable(each)]));
 }
 
 /**
@@ -37,6 +37,6 @@ function plain(value: unknown): unknown {
  * scene, so both are compared as the editor would send them.
  */
 export function isSameForm(opening: Opening, ...versions: [Partial<SceneForm>, Partial<SceneForm>]) {
-  const [one, other] = versions.map((version) => JSON.stringify(plain(requestOf(prepareForm(opening, version), false))));
+  const [one, other] = versions.map((version) => JSON.stringify(comparable(requestOf(prepareForm(opening, version), false))));
   return one === other;
 }

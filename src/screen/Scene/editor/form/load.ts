@@ -95,7 +95,7 @@ export function prepareForm(opening: Opening, response?: Partial<SceneForm>): Sc
 }
 
 /** A new scene can be edited before the service's form arrives. What the user has set by then wins, and their items come last. */
-export function keepEdits(loaded: SceneForm, start: SceneForm, edited: SceneForm): SceneForm {
+export function mergeEdits(loaded: SceneForm, start: SceneForm, edited: SceneForm): SceneForm {
   const before: Record<string, unknown> = start;
   const response: Record<string, unknown> = loaded;
   const edits = Object.entries<unknown>(edited)

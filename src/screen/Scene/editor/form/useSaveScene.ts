@@ -31,7 +31,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   const create = useCreation(listScenesLike(form), { loading: false });
   const stored = useStoredScene(opening, loaded);
 
-  function mark(underWay: boolean) {
+  function markSaving(underWay: boolean) {
     if (underWay) closeKeyboard();
     isSaving.current = underWay;
     setSaving(underWay);
@@ -47,7 +47,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
       : create({ ...body, name: body.sceneName }, async (options) => ServiceApi.saveScene({ body }, options));
     if (!(await isSaved)) {
       // The user has been told, and may try again at once. Without an answer, the next question takes as long as the save did.
-      mark(false);
+      markSaving(false);
       const isGone = !!body.sceneId && (await isSceneGone(body.sceneId));
       const triesAgain = isSaving.current || timer.current !== undefined;
       // The second time it asks whether to save the edits as a new scene.
@@ -66,18 +66,18 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     if (problem) return toast(textNow(problem));
     const isDeleted = !opening.isCopy && sceneListCache.isRemoved(opening.sceneId);
     if (isDeleted && !(await confirm({ content: textNow('scene_deleted_save_anew'), okText: textNow('save') }))) return;
-    mark(true);
-    const look = isDeleted ? Promise.resolve(false) : stored.hasOtherVersion();
-    if (!(await isAccepted(look))) return mark(false);
-    if (await look) {
+    markSaving(true);
+    const hasOtherVersion = isDeleted ? Promise.resolve(false) : stored.hasOtherVersion();
+    if (!(await isAccepted(hasOtherVersion))) return markSaving(false);
+    if (await hasOtherVersion) {
       // While it asks, the editor isn't locked: a dialog that another one replaces is never answered.
-      mark(false);
+      markSaving(false);
       if (!(await confirm({ content: textNow('scene_saved_elsewhere'), okText: textNow('save') }))) return;
-      mark(true);
+      markSaving(true);
     }
     if (!isSameHome()) return;
     // After a success the mark stays, because the editor is still there while it slides away.
-    send(requestOf(store.get(), opening.isCopy || isDeleted), isSameHome).catch(() => mark(false));
+    send(requestOf(store.get(), opening.isCopy || isDeleted), isSameHome).catch(() => markSaving(false));
   }
 
   function save() {

@@ -8,7 +8,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import type { SceneForm } from '#/service/ai.types';
 import { continueAfterSignIn, takeKeptEdits } from './keptEdits';
 import { createFormStore } from './lists';
-import { keepEdits, prepareForm, type Opening } from './load';
+import { mergeEdits, prepareForm, type Opening } from './load';
 import { askAboutUnknown } from './targets';
 
 /** Which tab of a state is open. */
@@ -33,7 +33,7 @@ export function useSceneForm(opening: Opening) {
     if (opened.current) return opened.current;
     opened.current = response;
     unedited.current = prepareForm(opening, response);
-    if (!kept) store.set(keepEdits(unedited.current, start, store.get()));
+    if (!kept) store.set(mergeEdits(unedited.current, start, store.get()));
     return response;
   });
 

@@ -13,8 +13,8 @@ export function useStoredScene(opening: Opening, loaded: Partial<SceneForm> | un
   const { sceneId, tempId, structId, sceneType, isCopy } = opening;
   // A scene is also reported when it runs, so a report only gives reason to look. So does a gap, in which nothing is reported.
   const isStored = !!sceneId && !isCopy;
-  const isDoubtful = useRef(false);
-  useOnEvents(isStored ? [`scene_refresh_${sceneId}`, 'cloud_registered'] : [], () => (isDoubtful.current = true));
+  const mayHaveChanged = useRef(false);
+  useOnEvents(isStored ? [`scene_refresh_${sceneId}`, 'cloud_registered'] : [], () => (mayHaveChanged.current = true));
   /** What this editor has sent. The answers may have been lost, and any of them be stored. */
   const sent = useRef<SceneForm[]>([]);
   const load = async (silent: boolean) => ServiceApi.getSceneForm({ sceneId, tempId, structId, sceneType }, { silent });
@@ -22,7 +22,7 @@ export function useStoredScene(opening: Opening, loaded: Partial<SceneForm> | un
   return {
     /** Rejects if there is no answer: then nothing may be saved. */
     async hasOtherVersion() {
-      if (!loaded || !isStored || (!isDoubtful.current && isInternetSucc)) return false;
+      if (!loaded || !isStored || (!mayHaveChanged.current && isInternetSucc)) return false;
       // A refusal may mean that the scene is gone, which the save finds out.
       const stored = await load(false).catch((reason: Reply) => (reason.fault ? Promise.reject(reason) : loaded));
       return !isSameForm(opening, stored, loaded) && !sent.current.some((form) => isSameForm(opening, stored, form));

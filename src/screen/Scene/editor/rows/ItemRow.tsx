@@ -89,7 +89,7 @@ export function RowPart({ style, onPress, children }: { style: StyleProp<ViewSty
   );
 }
 
-/** The swipe keys of every row but an action's. */
+/** The swipe buttons of every row but an action's. */
 export function useCopyAndDelete<Item extends Keyed>(list: ItemList<Item>, item: Item): SwipeAction[] {
   const t = useText();
   return [

@@ -28,7 +28,7 @@ export type ActionRowProps = {
   action: SceneResultItem;
   list: ItemList<SceneResultItem>;
   scene: RowScene;
-  /** Without it the row has no sync key. */
+  /** Without it the row has no sync button. */
   applyToOtherDevices?: (action: SceneResultItem) => void;
 };
 

@@ -11,16 +11,16 @@ import { useMusicInfo } from '../../useMusicHost';
 import { SongWords } from '../../nowPlaying/SongWords';
 import { VolumeColumn } from './VolumeColumn';
 
-/** The volume with its mute key, which is the tallest part of the stage. */
+/** The volume with its mute button, which is the tallest part of the stage. */
 const HEIGHT = 480;
 
 type Props = {
   device: DeviceRecord;
-  /** Over the cover: the source, a power key. */
+  /** Over the cover: the source, a power button. */
   top: ReactNode;
   /** Between the song's name and its progress. */
   tools?: ReactNode;
-  /** The last key of the transport row. */
+  /** The last button of the transport row. */
   end: ReactNode;
   /** The volume can't be moved. */
   off?: boolean;

@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
 
-/** The name of what a host plays from, which opens the choice of sources, and beside it a key of the host's own. */
+/** The name of what a host plays from, which opens the choice of sources, and beside it a button of the host's own. */
 export function PlayerTop({ source, onPress, children }: { source: string; onPress: () => void; children?: ReactNode }) {
   const t = useText();
   const styles = useStyles();

@@ -16,7 +16,7 @@ import { MusicButton } from '../../MusicButton';
 const WIDTH = 64;
 const HEIGHT = 320;
 
-/** A host's volume as an upright slider beside its cover, with the mute key. While the host is muted only the key is shown. */
+/** A host's volume as an upright slider beside its cover, with the mute button. While the host is muted only the button is shown. */
 export function VolumeColumn({ device, disabled = false }: { device: DeviceRecord; disabled?: boolean }) {
   const t = useText();
   const styles = useStyles();

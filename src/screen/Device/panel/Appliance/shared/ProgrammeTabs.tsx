@@ -28,7 +28,7 @@ type Props = {
   /** Opens on the tab of the chosen one. */
   atChosen?: boolean;
   onChoose: (programme: DishWasherProgram) => void;
-  /** The chosen one's key for its extra functions. */
+  /** The chosen one's button for its extra functions. */
   onExtras: () => void;
   /** Beside the tabs. */
   end?: ReactNode;

@@ -52,7 +52,7 @@ export default function KavraAircon() {
   const WindSheet = String(getFunValType(device, 'windspeed')) === '2' ? LevelSheet : WindSpeedSheet;
   usePageBackground(GifConfig.kavra_aircon, on);
 
-  /** A key that the mode doesn't allow is dimmed, and says why. */
+  /** A button that the mode doesn't allow is dimmed, and says why. */
   const needing = (allowed: boolean, tip: string) => ({
     disabled: !on,
     dimmed: !allowed,

@@ -16,7 +16,7 @@ import { PowerRow } from '../PowerRow';
 import { StepperButton } from '../StepperButton';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
-/** `other` is what the key shows for a value that its table lacks. */
+/** `other` is what the button shows for a value that its table lacks. */
 const choices = {
   mode: { table: heaterModes, usual: 'normal', name: 'mode', other: { icon: 'common_days', text: 'unknown' } },
   level: { table: heaterLevels, usual: '1', name: 'gear_position', other: { icon: 'heater_gear', text: 'gear_position' } },

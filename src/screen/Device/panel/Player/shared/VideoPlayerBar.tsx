@@ -16,7 +16,7 @@ type Props = {
   newPage?: boolean;
 };
 
-/** What the player plays now, with its keys. It takes no room while nothing plays. */
+/** What the player plays now, with its buttons. It takes no room while nothing plays. */
 export function VideoPlayerBar({ device, newPage }: Props) {
   const t = useText();
   const styles = useStyles();
