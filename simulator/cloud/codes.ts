@@ -3,7 +3,7 @@ import { inMinutes, now, type Code, type World } from '../world';
 import type { Context } from './context';
 import { refuse } from './refuse';
 
-const MOST_WRONG_TRIES = 5;
+const MAX_WRONG_TRIES = 5;
 
 /** In place of a text message or an e-mail, the server prints the code. It replaces the one sent before. */
 export function sendCode({ world, print }: Context, to: string, purpose: Code['purpose']) {
@@ -17,7 +17,7 @@ export function checkCode(world: World, to: string, code: string, purpose: Code[
   const sent = world.codes.find((each) => each.to === to && each.purpose === purpose);
   if (!sent || sent.expires < now(world)) refuse('This code is no longer valid. Please ask for a new one.', '验证码已失效，请重新获取');
   if (sent.code === code) return;
-  if (++sent.wrongTries >= MOST_WRONG_TRIES) spendCode(world, to);
+  if (++sent.wrongTries >= MAX_WRONG_TRIES) spendCode(world, to);
   refuse('The code is not correct.', '验证码错误');
 }
 

@@ -1,6 +1,6 @@
 import { funOf, isOn, numberOf, written, type Behaviour, type State, type Step, type Write } from './behaviour';
 
-const COLOUR_MODE = '3';
+const COLOR_MODE = '3';
 const WHITE_MODE = '1';
 const BLACK = '#000000';
 
@@ -8,7 +8,7 @@ const BLACK = '#000000';
 function switched(device: State, on: boolean, level: 'bright' | 'dimgear'): Step {
   const { values } = device;
   const last = values[`last${level}`];
-  if (values.lightmode === COLOUR_MODE) return { values: { rgb: on ? (values.lastcolor ?? '#FFFFFF') : BLACK } };
+  if (values.lightmode === COLOR_MODE) return { values: { rgb: on ? (values.lastcolor ?? '#FFFFFF') : BLACK } };
   if (!on) return { values: last === undefined ? {} : { [level]: '0' } };
   return { values: { [level]: String(numberOf(values[level]) || numberOf(last) || numberOf(funOf(device, level)?.maxVal)) } };
 }
@@ -42,8 +42,8 @@ export const light: Behaviour = (device, write): Step => {
     return { values: { switch: String(on), ...switched(device, on, level).values } };
   }
   if (funNo === 'temp') {
-    const leavesColour = device.values.lightmode === COLOUR_MODE && isOn(device.values.switch);
-    return { values: { lightmode: WHITE_MODE, ...(leavesColour && { bright: device.values.lastbright ?? '100', rgb: BLACK }) } };
+    const leavesColor = device.values.lightmode === COLOR_MODE && isOn(device.values.switch);
+    return { values: { lightmode: WHITE_MODE, ...(leavesColor && { bright: device.values.lastbright ?? '100', rgb: BLACK }) } };
   }
   if (funNo === level) {
     if (numberOf(funVal) <= 0) return { values: { switch: 'false', rgb: BLACK } };
@@ -51,7 +51,7 @@ export const light: Behaviour = (device, write): Step => {
   }
   if (funNo === 'rgb') {
     if (/^#?0+$/.test(funVal)) return { values: dark };
-    return { values: { switch: 'true', lastcolor: funVal, lightmode: COLOUR_MODE, bright: '0' } };
+    return { values: { switch: 'true', lastcolor: funVal, lightmode: COLOR_MODE, bright: '0' } };
   }
   return { values: {} };
 };

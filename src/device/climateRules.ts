@@ -15,13 +15,13 @@ const DAY = 24 * HOUR;
 const limitsOf = (device: Device) => rangeOf(device, 'settemp', { min: 16, max: 30, step: 1 });
 
 /** More than any wheel can offer. */
-const MOST_TEMPERATURES = 2000;
+const MAX_TEMPERATURES = 2000;
 
 /** The temperatures that a stage can have, as they are stored. */
 export function temperatureList(device: Device) {
   const { min, max, step: given } = limitsOf(device);
   const step = given > 0 ? given : 1;
-  const length = Math.min(Math.floor((max - min) / step + 1e-9) + 1, MOST_TEMPERATURES);
+  const length = Math.min(Math.floor((max - min) / step + 1e-9) + 1, MAX_TEMPERATURES);
   return Array.from({ length }, (_, index) => (min + index * step).toFixed(step < 1 ? 1 : 0));
 }
 

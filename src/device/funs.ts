@@ -51,7 +51,7 @@ export function getDeviceFunValidValsArray(device: Device, key: FunKey) {
 export const getCurFunValName = (device: Device, key: FunKey, value: string | number) => device?.mapFunValShowNames?.[key]?.[value] ?? '';
 
 /** More values than any picker can offer. A device that reports a senseless range must not freeze the app. */
-const MOST_STEPS = 100_000;
+const MAX_STEPS = 100_000;
 
 const decimalsOf = (value: number) => value.toFixed(10).replace(/0+$/, '').split('.')[1]?.length ?? 0;
 
@@ -61,7 +61,7 @@ function stepsOf({ minVal, maxVal, step }: FunEntry) {
   const stride = Math.abs(parseFloat(String(step))) || 1;
   const decimals = Math.max(decimalsOf(stride), decimalsOf(min));
   // 0.3 / 0.1 is a hair less than 3.
-  const length = Math.min(Math.floor((max - min) / stride + 1e-9) + 1, MOST_STEPS);
+  const length = Math.min(Math.floor((max - min) / stride + 1e-9) + 1, MAX_STEPS);
   return Array.from({ length }, (_, index) => Number((min + index * stride).toFixed(decimals)) || 0);
 }
 

@@ -16,18 +16,18 @@ export function numberKeys(pageType = ''): (RemoteKey | null)[] {
   return codes.map((code, place) => (code ? { text: faces[place], writes: sends('keyclick', code) } : null));
 }
 
-const colourCodes: Record<string, readonly string[]> = {
+const colorCodes: Record<string, readonly string[]> = {
   sonytv: ['014', '015', '016', '017'],
   samsung_tv: ['12', '13', '14', '15'],
 };
-const colours = [
+const colors = [
   { text: 'RED', background: '#DB261D' },
   { text: 'GREEN', background: '#00923F' },
   { text: 'YELLOW', background: '#E47919' },
   { text: 'BLUE', background: '#00A2E3' },
 ];
 
-export function colourKeys(pageType = ''): RemoteKey[] {
-  const codes = colourCodes[pageType] ?? [];
-  return codes.map((code, place) => ({ ...colours[place], writes: sends('keyclick', code) }));
+export function colorKeys(pageType = ''): RemoteKey[] {
+  const codes = colorCodes[pageType] ?? [];
+  return codes.map((code, place) => ({ ...colors[place], writes: sends('keyclick', code) }));
 }

@@ -57,7 +57,7 @@ export const betweenRockers: SceneKey[] = [
   { name: 'mute', glyph: 'remote_mute', funNo: 'mute' },
 ];
 
-export const colourKeys: SceneKey[] = [
+export const colorKeys: SceneKey[] = [
   { name: 'red1', dot: '#DB261D', funNo: 'red' },
   { name: 'green1', dot: '#00923F', funNo: 'green' },
   { name: 'yellow1', dot: '#E47919', funNo: 'yellow' },

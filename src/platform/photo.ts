@@ -23,7 +23,7 @@ async function scaledDown(uri: string, maxSize: number) {
  * Below full quality both systems make a JPEG of whatever the album holds. At full quality Android hands on the file as it is, which
  * may be HEIC, and a large photo would not be uploaded in time.
  */
-const MOST_QUALITY = 0.8;
+const MAX_QUALITY = 0.8;
 
 /** Says what the picture is now: the system's own name tells of the file in the album, and a scaled one may be a PNG. */
 const nameOf = (original: string, base64: string) => `${original.replace(/\.[^.]*$/, '')}.${base64.startsWith('/9j/') ? 'jpg' : 'png'}`;
@@ -43,7 +43,7 @@ export async function openPhotoPicker(source: PhotoSource, { maxSize, quality = 
     mediaTypes: ['images'],
     cameraType: CameraType.back,
     base64: true,
-    quality: Math.min(quality, MOST_QUALITY),
+    quality: Math.min(quality, MAX_QUALITY),
   };
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const kept = source === 'camera' ? await photoTakenBefore() : undefined;

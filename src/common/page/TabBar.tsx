@@ -13,13 +13,13 @@ type Props = {
   /** The tabs share the whole width, as long as their names fit. */
   spread?: boolean;
   /** It stands on a coloured page. */
-  onColour?: boolean;
+  coloredPage?: boolean;
   /** The tabs are the page's heading. */
   large?: boolean;
 };
 
 /** Tabs above a `Pager`. The chosen one stays in the middle where it can. */
-export function TabBar({ names, index, onIndex, spread, onColour, large }: Props) {
+export function TabBar({ names, index, onIndex, spread, coloredPage, large }: Props) {
   const styles = useStyles();
   const glide = useTransitionStyle(300);
   const { row, middle, onLayout } = useChosenInMiddle(index);
@@ -45,8 +45,8 @@ export function TabBar({ names, index, onIndex, spread, onColour, large }: Props
             numberOfLines={1}
             style={[
               styles.name,
-              onColour && styles.pale,
-              each === index && (onColour ? styles.white : styles.chosen),
+              coloredPage && styles.pale,
+              each === index && (coloredPage ? styles.white : styles.chosen),
               large && [styles.large, glide, each !== index && !spread && styles.shrunk],
             ]}
           >
@@ -55,7 +55,7 @@ export function TabBar({ names, index, onIndex, spread, onColour, large }: Props
         </Press>
       ))}
       {middle !== undefined ? (
-        <MotionView style={[styles.line, onColour && styles.spark, glide, { transform: [{ translateX: middle }] }]} />
+        <MotionView style={[styles.line, coloredPage && styles.spark, glide, { transform: [{ translateX: middle }] }]} />
       ) : null}
     </HorizontalScroll>
   );

@@ -24,7 +24,7 @@ export type Pages<T> = {
 };
 
 /** A service that always promises more, and never brings any, is asked no further. */
-const MOST_EMPTY_PAGES = 10;
+const MAX_EMPTY_PAGES = 10;
 
 export const noPages: Pages<never> = { items: [], loading: true, loadingMore: false, failed: false, more: false };
 
@@ -73,7 +73,7 @@ export function createPager<T>(
       const { items, more, isEmpty } = joined;
       next = joined.next;
       // It may have held only what isn't listed, such as folders, or songs that the account may not play.
-      if (isEmpty && more && emptyPages + 1 < MOST_EMPTY_PAGES) return await requestPage(silent, emptyPages + 1);
+      if (isEmpty && more && emptyPages + 1 < MAX_EMPTY_PAGES) return await requestPage(silent, emptyPages + 1);
       isAnew = false;
       end = next;
       set({ items, more, loading: false, loadingMore: false, failed: false });

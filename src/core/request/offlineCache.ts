@@ -41,12 +41,12 @@ function tryToStore(key: string, text: string) {
  * A phone's store has no limit of its own, and each song leaves its lyrics here, each search its pages. The limit counts for the answers to one
  * operation, so that no number of songs drives out what the home's own pages show without a connection.
  */
-const MOST_OF_A_KIND = 500;
+const MAX_OF_A_KIND = 500;
 
 function makeRoomFor(name: string) {
   const kind = `${PREFIX}${name.split('_')[0]}_`;
   const alike = app.cache.getAllKeys().filter((key) => key.startsWith(kind));
-  if (alike.length >= MOST_OF_A_KIND) dropOlderHalf(alike);
+  if (alike.length >= MAX_OF_A_KIND) dropOlderHalf(alike);
 }
 
 /** Responses stored for offline use, by home and name. Not encrypted. */

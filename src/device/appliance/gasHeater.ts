@@ -9,7 +9,7 @@ const NO_MODE = 8;
 /** The kitchen and bathroom mode has a switch of its own. */
 const SMART = 7;
 /** The highest temperature that can be set while the water runs, so that nobody is scalded. */
-export const MOST_WHILE_HEATING = 50;
+export const MAX_WHILE_HEATING = 50;
 
 export function gasHeaterState(values: FunValues) {
   const known = !!values.cloud_mode;

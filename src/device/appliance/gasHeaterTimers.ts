@@ -2,7 +2,7 @@ import { withDefaults } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
 import type { HeaterTimer } from '#/service/kavra';
 
-export const MOST_TIMERS = 4;
+export const MAX_TIMERS = 4;
 
 export const startOf = ({ startTimeHour, startTimeMin }: HeaterTimer) => startTimeHour * 60 + startTimeMin;
 export const endOf = ({ endTimeHour, endTimeMin }: HeaterTimer) => endTimeHour * 60 + endTimeMin;
@@ -22,7 +22,7 @@ export const readSlots = (answer: readonly Partial<HeaterTimer>[] = []): HeaterT
 /** The slot for a new timer, unless there are as many as may be. */
 export function freeSlot(slots: readonly HeaterTimer[]) {
   const used = slots.filter((slot) => !isFree(slot));
-  return used.length < MOST_TIMERS ? slots.find(isFree)?.timerNumber : undefined;
+  return used.length < MAX_TIMERS ? slots.find(isFree)?.timerNumber : undefined;
 }
 
 export const newTimer = (timerNumber: number): HeaterTimer => ({

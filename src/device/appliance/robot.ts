@@ -67,15 +67,15 @@ export function readBackWash(properties: Readonly<Record<string, string>>): Back
 
 /** From this wetness on, a mop must be washed at least every 20 minutes or square metres. */
 const WET = 27;
-const MOST_WHILE_WET = 20;
+const MAX_WHILE_WET = 20;
 
 export const backWashRanges = (moisture: number) => ({
-  area: { min: 10, max: moisture >= WET ? MOST_WHILE_WET : 35, step: 1 },
-  time: { min: 10, max: moisture >= WET ? MOST_WHILE_WET : 50, step: 5 },
+  area: { min: 10, max: moisture >= WET ? MAX_WHILE_WET : 35, step: 1 },
+  time: { min: 10, max: moisture >= WET ? MAX_WHILE_WET : 50, step: 5 },
 });
 
 /** The intervals that a wetness allows. */
 export const limitedBackWash = (wash: BackWash, moisture: number): BackWash =>
-  moisture >= WET && (wash.area > MOST_WHILE_WET || wash.time > MOST_WHILE_WET)
-    ? { ...wash, area: MOST_WHILE_WET, time: MOST_WHILE_WET }
+  moisture >= WET && (wash.area > MAX_WHILE_WET || wash.time > MAX_WHILE_WET)
+    ? { ...wash, area: MAX_WHILE_WET, time: MAX_WHILE_WET }
     : wash;

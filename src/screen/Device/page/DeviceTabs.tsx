@@ -35,7 +35,7 @@ export function DeviceTabs({ index, onIndex, swipes, short }: Props) {
   const tabs: Tab[] = short ? ['scene_list', 'log'] : ['device', 'scene_list', hasStatistics(categoryId) ? 'statistics' : 'timing', 'log'];
   return (
     <>
-      <TabBar spread names={tabs.map((tab) => t(tab))} index={index} onIndex={onIndex} onColour={hasBg} />
+      <TabBar spread names={tabs.map((tab) => t(tab))} index={index} onIndex={onIndex} coloredPage={hasBg} />
       <Pager
         count={tabs.length}
         index={index}

@@ -13,13 +13,13 @@ export const clipKinds: readonly { type: number; label: TextKey; search: TextKey
 ];
 
 const VARIETY = 1;
-const MOST_PARTS = 1000;
+const MAX_PARTS = 1000;
 
 /** The parts of a variety show are known by their pictures, others by their numbers. */
 export const showsPictures = (vodTypeId: string | number | undefined) => Number(vodTypeId) === VARIETY;
 
 export const loadParts = (clipId: string, options?: { loading: boolean }) =>
-  ServiceApi.getMoviePart4Page({ page: 1, pageSize: MOST_PARTS, clipId }, options);
+  ServiceApi.getMoviePart4Page({ page: 1, pageSize: MAX_PARTS, clipId }, options);
 
 export type ClipFilter = { searchParam?: string; year?: string; kind?: string; area?: string };
 

@@ -22,7 +22,7 @@ export default function Backgrounds() {
       <Sample name="PageBackground">
         <View style={styles.page}>
           <PageBackground entry={backgroundOf(names[index]!)} shown />
-          <TabBar onColour names={names} index={index} onIndex={setIndex} />
+          <TabBar coloredPage names={names} index={index} onIndex={setIndex} />
         </View>
       </Sample>
       <Swatches

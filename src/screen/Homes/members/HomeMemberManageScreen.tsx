@@ -51,7 +51,7 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
     if (await members.remove(member)) members.update((all) => all.filter(({ memberId }) => memberId !== member.memberId));
   }
 
-  const keysOf = (member: FamilyMember): SwipeAction[] => [
+  const actionsOf = (member: FamilyMember): SwipeAction[] => [
     {
       text: t(member.authLevel ? 'combined_cancel_admin' : 'set_administrator'),
       backgroundColor: theme.adminKey,
@@ -62,7 +62,7 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
 
   const card = (member: FamilyMember) => (
     <Card key={member.memberId}>
-      <SwipeRow name={member.memberName} right={transfers || member.admin ? [] : keysOf(member)}>
+      <SwipeRow name={member.memberName} right={transfers || member.admin ? [] : actionsOf(member)}>
         <Press
           style={styles.row}
           onPress={() => (transfers ? void transferTo(member) : goTo('HomeMemberDetailScreen', { homeId, memberId: member.memberId }))}

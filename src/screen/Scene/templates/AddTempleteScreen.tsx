@@ -13,7 +13,7 @@ import { Heading } from './Heading';
 import { RecommendedCards } from './RecommendedCards';
 import { useTemplates } from './useTemplates';
 
-const MOST_CARDS = 6;
+const MAX_CARDS = 6;
 
 /** Where a new scene starts: from a recommended template, or in the editor. */
 export default function AddTempleteScreen({ params }: { params: ParamsOf<'AddTempleteScreen'> }) {
@@ -30,7 +30,7 @@ export default function AddTempleteScreen({ params }: { params: ParamsOf<'AddTem
     <EditorScroll>
       {recommendList.length > 0 ? (
         <Heading title={t('recommended_for_you')}>
-          {recommendList.length > MOST_CARDS && hasRoute('AllTempScene') ? (
+          {recommendList.length > MAX_CARDS && hasRoute('AllTempScene') ? (
             <Press hitSlop={size(28)} style={styles.more} onPress={() => goTo('AllTempScene', handedOn)}>
               <Text style={styles.moreText}>{t('more')}</Text>
               <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} />
@@ -38,7 +38,7 @@ export default function AddTempleteScreen({ params }: { params: ParamsOf<'AddTem
           ) : null}
         </Heading>
       ) : null}
-      <RecommendedCards templates={recommendList.slice(0, MOST_CARDS)} handedOn={handedOn} />
+      <RecommendedCards templates={recommendList.slice(0, MAX_CARDS)} handedOn={handedOn} />
       <Heading title={t('combined_set_scene')} />
       {tempList.map(({ tempId, sceneType, title, desc, icon, color }, index) => (
         <SceneKindRow

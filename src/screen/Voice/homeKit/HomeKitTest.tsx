@@ -11,7 +11,7 @@ const ofHome = ['getHomeStructure', 'cleanupEmptyRoomsAndZones', 'getBridges', '
 const operations = ['checkAuthStatus', 'getHomeList', ...ofHome] as const;
 type Operation = (typeof operations)[number];
 
-const MOST_ENTRIES = 50;
+const MAX_ENTRIES = 50;
 
 function clock() {
   const now = new Date();
@@ -25,7 +25,7 @@ export default function HomeKitTest() {
   const [homes, setHomes] = useState<HomeKitHome[]>([]);
   const [running, setRunning] = useState<Operation>();
   const [log, setLog] = useState<string[]>([]);
-  const note = (...parts: string[]) => setLog((last) => [[clock(), ...parts].join(' '), ...last].slice(0, MOST_ENTRIES));
+  const note = (...parts: string[]) => setLog((last) => [[clock(), ...parts].join(' '), ...last].slice(0, MAX_ENTRIES));
 
   async function run(name: Operation) {
     setRunning(name);

@@ -40,7 +40,7 @@ export function SearchHistory({ deviceId, onPress }: { deviceId: string; onPress
 }
 
 /** More than any screen takes into one line. The others, which may be thousands after some years, are drawn once they are unfolded. */
-const MOST_IN_A_LINE = 60;
+const MAX_IN_A_LINE = 60;
 
 function Texts({ texts, onPress }: { texts: readonly string[]; onPress: (text: string) => void }) {
   const t = useText();
@@ -51,7 +51,7 @@ function Texts({ texts, onPress }: { texts: readonly string[]; onPress: (text: s
   return (
     <View style={styles.history}>
       <View style={[styles.texts, !unfolded && styles.folded]}>
-        {(unfolded ? texts : texts.slice(0, MOST_IN_A_LINE)).map((text, index) => (
+        {(unfolded ? texts : texts.slice(0, MAX_IN_A_LINE)).map((text, index) => (
           <Press
             key={text}
             // What the fold hides can't be reached by keys or a screen reader either.

@@ -10,7 +10,7 @@ import { SliderContainer } from '#/common/slider/SliderContainer';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { cloudModeWrites, gasHeaterState, MOST_WHILE_HEATING, tapCloudCard } from '#/device/appliance/gasHeater';
+import { cloudModeWrites, gasHeaterState, MAX_WHILE_HEATING, tapCloudCard } from '#/device/appliance/gasHeater';
 import { isFree } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -175,7 +175,7 @@ function Temperature() {
   const { range, value, onSend } = useFunSlider('temp_set', { min: 32, max: 65, step: 0.5 });
   const { heating } = gasHeaterState(values);
   function send(next: number) {
-    if (heating && next > MOST_WHILE_HEATING) toast(t('heating_cannot_exceed_50'));
+    if (heating && next > MAX_WHILE_HEATING) toast(t('heating_cannot_exceed_50'));
     else onSend(next);
   }
   return (

@@ -13,7 +13,7 @@ import { useLamp } from './useLamp';
 
 /** In design units. */
 const FOOT = 154;
-const LEAST_HEIGHT = 360;
+const MIN_HEIGHT = 360;
 
 const kinds: Partial<Record<string, LightKind>> = lightKinds;
 
@@ -36,7 +36,7 @@ export default function LightPanel() {
   /** How high everything but the lamp is. */
   const [others, setOthers] = useState(0);
   // On a short phone the lamp is lower, so that the presets below it are whole.
-  const most = landscape ? Infinity : Math.max(size(LEAST_HEIGHT), Math.floor(pageHeight - others));
+  const most = landscape ? Infinity : Math.max(size(MIN_HEIGHT), Math.floor(pageHeight - others));
   const { height } = useStage({ most });
 
   function power() {

@@ -27,7 +27,7 @@ import { chooseSubtitle } from './subtitles';
 import { TeliFiles } from './TeliFiles';
 import { TeliFunctionGrid, TeliLoopGrid } from './TeliGrids';
 
-const MOST_LETTERS = 100;
+const MAX_LETTERS = 100;
 
 const MovieLibrary = onDemand(async () => (await import('#/screen/Films/shared/MovieLibrary')).MovieLibrary);
 const ResourceLists = onDemand(async () => (await import('#/screen/Films/shared/ResourceLists')).ResourceLists);
@@ -58,7 +58,7 @@ export default function Video() {
       title: t('send_message'),
       placeholder: t('please_enter_message_content'),
       okText: t('ok1'),
-      maxLength: MOST_LETTERS,
+      maxLength: MAX_LETTERS,
       moreLines: true,
       closeOnBackdrop: true,
     });

@@ -19,7 +19,7 @@ export function PowerPill({ on, disabled = false, label, onPress }: Props) {
   const t = useText();
   const { scheme } = useTheme();
   const white = usePageDevice().hasBg || (!on && scheme === 'dark');
-  const state = `${on ? 'on' : 'off'}${white ? 'Coloured' : ''}` as const;
+  const state = `${on ? 'on' : 'off'}${white ? 'Colored' : ''}` as const;
   return (
     <Press disabled={disabled} style={[styles.pill, styles[state], disabled && styles.dimmed]} onPress={() => onPress()}>
       <Text numberOfLines={2} style={[styles.text, styles[`${state}Text`]]}>
@@ -36,11 +36,11 @@ const useStyles = makeStyles((theme, size) => ({
   dimmed: { opacity: 0.75 },
   on: downwards(theme.switchTrueLinearGradientColor),
   off: downwards(theme.switchFalseLinearGradientColor),
-  onColoured: { borderWidth: size(1), borderColor: theme.white },
-  offColoured: { backgroundColor: theme.white },
+  onColored: { borderWidth: size(1), borderColor: theme.white },
+  offColored: { backgroundColor: theme.white },
   text: { textAlign: 'center', fontSize: size(30), fontWeight: '500' },
   onText: { color: theme.textDefault },
   offText: { color: theme.btnFontColor },
-  onColouredText: { color: theme.white },
-  offColouredText: { color: theme.text3 },
+  onColoredText: { color: theme.white },
+  offColoredText: { color: theme.text3 },
 }));

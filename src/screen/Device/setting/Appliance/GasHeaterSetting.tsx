@@ -11,7 +11,7 @@ import { useLiveDevice } from '../../panel/kit/usePanelDevice';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { RadioRow } from './RadioRow';
 
-const LEAST_SECONDS = 30;
+const MIN_SECONDS = 30;
 
 /** How hot water is kept ready: started at the tap, and saving energy or kept warm for a time. */
 export default function GasHeaterSetting({ params: { deviceId } }: { params: ParamsOf<'GasHeaterSetting'> }) {
@@ -31,7 +31,7 @@ export default function GasHeaterSetting({ params: { deviceId } }: { params: Par
 
   function keepWarm([minuteRow = 0, secondRow = 0]: number[]) {
     const total = 60 * (minuteRows[minuteRow] ?? 0) + (secondRows[secondRow] ?? 0);
-    if (total < LEAST_SECONDS) return toast(t('time_cannot_less_than_30s'));
+    if (total < MIN_SECONDS) return toast(t('time_cannot_less_than_30s'));
     if (total > most) return toast(t('time_max_set_to_seconds', { count: most }));
     write([
       { funNo: 'zero_preheat_set', value: false },

@@ -11,7 +11,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { getHourMin } from '#/core/format/time';
-import { checkConflict, endOf, freeSlot, isFree, MOST_TIMERS, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
+import { checkConflict, endOf, freeSlot, isFree, MAX_TIMERS, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
@@ -36,7 +36,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
 
   function add() {
     const slot = freeSlot(slots);
-    if (slot === undefined) toast(t('max_timers_limit', { count: MOST_TIMERS }));
+    if (slot === undefined) toast(t('max_timers_limit', { count: MAX_TIMERS }));
     else edit(slot);
   }
 
@@ -55,7 +55,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
       : t(repeat);
   }
 
-  const keysOf = (timer: HeaterTimer): SwipeAction[] => [
+  const actionsOf = (timer: HeaterTimer): SwipeAction[] => [
     { text: t('edit'), onPress: () => edit(timer.timerNumber) },
     { text: t('delete'), type: 'delete', onPress: () => change('remove', timer) },
   ];
@@ -68,7 +68,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
             const period = `${getHourMin(startOf(timer) * 60)} ~ ${getHourMin(endOf(timer) * 60)}`;
             return (
               <Card key={timer.timerNumber} style={styles.card}>
-                <SwipeRow name={period} right={keysOf(timer)}>
+                <SwipeRow name={period} right={actionsOf(timer)}>
                   <View style={styles.row}>
                     <Press style={styles.words} onPress={() => edit(timer.timerNumber)}>
                       <Text style={styles.period}>{period}</Text>

@@ -20,7 +20,7 @@ import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { SceneIcon } from './EntryIcon';
 import { isFavourite, saveDevice, saveScene, usePanelLists, usePanelWork, type PanelLists } from './panelLists';
 
-const MOST_FAVOURITES = 6;
+const MAX_FAVOURITES = 6;
 const SCENES = 1;
 
 /** One device or scene of the panel. */
@@ -67,7 +67,7 @@ function Form({ deviceId, lists, scene, device }: Props) {
   function save() {
     const favourites = [...lists.devices, ...lists.scenes].filter(isFavourite);
     if (scene && !entry.name?.trim()) toast(t('enter_scene_name'));
-    else if (isFavourite(entry) && !isFavourite(before) && favourites.length >= MOST_FAVOURITES) toast(t('collect_tip'));
+    else if (isFavourite(entry) && !isFavourite(before) && favourites.length >= MAX_FAVOURITES) toast(t('collect_tip'));
     else
       work(
         () =>

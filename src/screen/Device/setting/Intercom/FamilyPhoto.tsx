@@ -14,7 +14,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 
-const MOST_PHOTOS = 20;
+const MAX_PHOTOS = 20;
 
 /** Sends photos to a pad on the wall, which shows them as the family's album. */
 export default function FamilyPhoto({ params: { deviceId, picNum } }: { params: ParamsOf<'FamilyPhoto'> }) {
@@ -31,7 +31,7 @@ export default function FamilyPhoto({ params: { deviceId, picNum } }: { params: 
   }
 
   async function upload() {
-    if (count >= MOST_PHOTOS) return toast(t('upload_20_photos'));
+    if (count >= MAX_PHOTOS) return toast(t('upload_20_photos'));
     const photo = await pickPhoto();
     if (!photo?.base64) return undefined;
     const overlay = Loading.show();

@@ -11,15 +11,15 @@ import { conditionChoices, funFields, isLasting, rowsOf, type Comparison } from 
 
 type Change = (fields: Partial<SceneConditionItem>) => void;
 
-const MOST_HOURS = 48;
+const MAX_HOURS = 48;
 
 export async function pickDuration({ funValContinueTime }: SceneConditionItem, change: Change) {
   const all = Math.floor((funValContinueTime ?? 0) / 1000);
   const start = [Math.floor(all / 3600), Math.floor(all / 60) % 60, all % 60];
-  const rows = await pickPositions(textNow('combined_select_duration'), start, getTimePickerData(MOST_HOURS + 1, textNow));
+  const rows = await pickPositions(textNow('combined_select_duration'), start, getTimePickerData(MAX_HOURS + 1, textNow));
   if (!rows) return;
   const seconds = rows.reduce((sum, row) => sum * 60 + row);
-  if (seconds > MOST_HOURS * 3600) toast(textNow('trigger_max_duration'), 'center');
+  if (seconds > MAX_HOURS * 3600) toast(textNow('trigger_max_duration'), 'center');
   else change({ funValContinueTime: seconds * 1000 });
 }
 

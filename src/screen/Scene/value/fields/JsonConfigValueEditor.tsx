@@ -17,7 +17,7 @@ import { fieldsOf, textOf, type FunEditorProps } from '../request';
 import { askOption, askSeconds, nameOf } from './askField';
 import { isChoice, resultOf, roundedFor, valuesOf } from './jsonConfig';
 
-const MOST_FADE_MINUTES = 60;
+const MAX_FADE_MINUTES = 60;
 
 /** A value whose fields the service describes. It can't be saved without that description, which would empty it. */
 export default function JsonConfigValueEditor({ deviceId, funNo, funVal, save }: FunEditorProps) {
@@ -72,13 +72,13 @@ function FieldRow({ field, value, onChange }: { field: JsonConfigItem; value: st
   if (valType === 3) return <InputCell title={title} value={value} onChange={onChange} />;
   if (valType !== 4) return null;
   if (key === 'fadetime') {
-    const seconds = Math.min(60 * MOST_FADE_MINUTES, Math.max(0, checkParseInt(value)));
+    const seconds = Math.min(60 * MAX_FADE_MINUTES, Math.max(0, checkParseInt(value)));
     return (
       <CommonCell
         title={title}
         value={joinWords(Math.floor(seconds / 60), t('min_desc'), seconds % 60, t('second'))}
         disabled={readOnly}
-        onPress={() => void askSeconds(title || t('select_time'), seconds, MOST_FADE_MINUTES).then(store)}
+        onPress={() => void askSeconds(title || t('select_time'), seconds, MAX_FADE_MINUTES).then(store)}
       />
     );
   }

@@ -9,7 +9,7 @@ import { fieldsOf, textOf, type FunEditorProps } from '../request';
 import { askOption, askSeconds, nameOf } from './askField';
 import { isComplete, sirenFields, soundLevels } from './siren';
 
-const MOST_MINUTES = 2;
+const MAX_MINUTES = 2;
 
 /** The six settings of an alarm. Further members of a stored value stay. */
 export default function SirenAlarmEditor({ funVal, save }: FunEditorProps) {
@@ -19,9 +19,7 @@ export default function SirenAlarmEditor({ funVal, save }: FunEditorProps) {
   const rows = sirenFields.map(({ key, title, question, options }) => {
     const value = textOf(alarm[key]);
     async function ask() {
-      const next = await (options
-        ? askOption(t(question), options(t), value)
-        : askSeconds(t(question), checkParseInt(value), MOST_MINUTES));
+      const next = await (options ? askOption(t(question), options(t), value) : askSeconds(t(question), checkParseInt(value), MAX_MINUTES));
       if (next !== undefined) setAlarm((now) => ({ ...now, [key]: String(next) }));
     }
     return {

@@ -12,7 +12,7 @@ import {
   useSelectedMode,
 } from './dishwasherSettings';
 
-const MOST_RECENT = 3;
+const MAX_RECENT = 3;
 
 /** A stored value may be a number, or of an earlier version. */
 const known = (stored: OverlayFunctionValues): OverlayFunctionValues =>
@@ -28,21 +28,21 @@ export function useDishwasher(deviceId: string) {
   const extras = Object.keys(stored).length > 0 ? stored : { additional, wash_region, air_set_hour };
   const recent = useRecentProgrammes(deviceId)
     .flatMap((entry) => programmeOf(entry.val ?? '') ?? [])
-    .slice(0, MOST_RECENT);
+    .slice(0, MAX_RECENT);
 
   return {
     ...live,
     mode,
     extras,
     /** Newest first. */
-    recent: recent.length > 0 ? recent : dishWasherList.slice(0, MOST_RECENT),
+    recent: recent.length > 0 ? recent : dishWasherList.slice(0, MAX_RECENT),
     /** `remember` puts it first among the recent ones. */
     choose(programme: DishWasherProgram, remember = false) {
       setSelectedMode(deviceId, programme.val);
       const next = withRegionOf(programme, extras, !remember);
       if (next !== extras) setOverlayFunction(deviceId, next);
       const others = (recent.length > 0 ? recent : dishWasherList).filter(({ val }) => val !== programme.val);
-      if (remember) setRecentProgrammes(deviceId, [programme, ...others].slice(0, MOST_RECENT));
+      if (remember) setRecentProgrammes(deviceId, [programme, ...others].slice(0, MAX_RECENT));
     },
     setExtra: (extra: ExtraVal, value: string) => {
       setOverlayFunction(deviceId, { ...extras, [extra]: value });

@@ -5,7 +5,7 @@ import { failure, isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
 import { findOutcome } from '#/core/request/findOutcome';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { freeSlot, isFree, isSameTimer, MOST_TIMERS, newTimer, readSlots } from '#/device/appliance/gasHeaterTimers';
+import { freeSlot, isFree, isSameTimer, MAX_TIMERS, newTimer, readSlots } from '#/device/appliance/gasHeaterTimers';
 import { textNow } from '#/locales/text';
 import type { HeaterTimer } from '#/service/kavra';
 
@@ -38,7 +38,7 @@ export function useHeaterTimers(deviceId: string) {
     if (isFree(newest)) return { ...newest, ...opened, ...change };
     if (!opened || !isFree(opened)) return { ...newest, ...change };
     const timerNumber = freeSlot(slots);
-    if (timerNumber === undefined) throw failure(textNow('max_timers_limit', { count: MOST_TIMERS }));
+    if (timerNumber === undefined) throw failure(textNow('max_timers_limit', { count: MAX_TIMERS }));
     return { ...opened, ...change, timerNumber };
   }
 

@@ -40,7 +40,7 @@ export default function SceneRemote() {
         <KeyGrid {...handlers} columns={1} rowGap={60} keys={keys.betweenRockers} style={styles.middle} />
         <Rocker {...handlers} keys={keys.rockers.volume} label="VOL" />
       </View>
-      <KeyGrid {...handlers} columns={4} keys={keys.colourKeys} />
+      <KeyGrid {...handlers} columns={4} keys={keys.colorKeys} />
       <KeyGrid {...handlers} columns={3} rowGap={50} keys={keys.digitKeys} />
     </RemoteBody>
   );

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { applyWrites } from '#/core/home/control';
 import type { RemoteKey } from '#/device/remoteKey';
-import { colourKeys, numberKeys } from '#/device/remoteNumbers';
+import { colorKeys, numberKeys } from '#/device/remoteNumbers';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { colors } from '../../kit/keys/colors';
@@ -19,11 +19,11 @@ export function NumberPad() {
       <KeyGrid
         shape="card"
         columns={4}
-        keys={colourKeys(pageType)}
+        keys={colorKeys(pageType)}
         width={130}
         height={90}
         textSize={24}
-        colorOf={() => theme.colourKeyText}
+        colorOf={() => theme.colorKeyText}
         press={press}
       />
     </ScrollView>

@@ -1,7 +1,7 @@
 import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({
-  both: { television: '#0096FF', colourKeyText: '#FFFFFF', switchedOn: '#FF3636' },
+  both: { television: '#0096FF', colorKeyText: '#FFFFFF', switchedOn: '#FF3636' },
   dark: {
     ring: '#181818',
     pressedRing: '#2B2B2B',
