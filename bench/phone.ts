@@ -3,8 +3,8 @@ import { promisify } from 'node:util';
 import { buildSync } from 'esbuild';
 import { startHome } from '../simulator/server';
 import { buildOther, buildPhones, testBundleOf } from '../tools/phones';
-import type { Figures } from './support/figures';
 import type { Start } from './phone/starts';
+import type { Figures } from './support/figures';
 
 const PROGRAM = 'dist/bench-phone.mjs';
 

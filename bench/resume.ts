@@ -1,13 +1,13 @@
 import { WebSocket } from 'ws';
+import { setHomeId, setToken, signOut } from '#/core/account/session';
+import { installApp } from '#/core/app';
 import { startChannels, wakeChannels } from '#/core/channel/channels';
 import { isRegistered } from '#/core/channel/cloud';
 import { sleep } from '#/core/format/check';
-import { changeIsTest } from '#/core/request/client';
 import { getCurFunVal } from '#/core/home/values';
-import { installApp } from '#/core/app';
-import { phoneInMemory } from '#/core/testing/phoneInMemory';
+import { changeIsTest } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { setHomeId, setToken, signOut } from '#/core/account/session';
+import { phoneInMemory } from '#/core/testing/phoneInMemory';
 import { funEntries } from '#/service/funKey';
 import { demoAccounts } from '../simulator/accounts';
 import { openLine } from '../simulator/line';

@@ -1,14 +1,14 @@
+import { setHomeId, setToken, signOut } from '#/core/account/session';
+import { installApp } from '#/core/app';
 import { subscribe } from '#/core/events/bus';
 import { sleep } from '#/core/format/check';
-import { changeIsTest } from '#/core/request/client';
 import { handleDeviceReport } from '#/core/home/control';
 import { getDeviceList } from '#/core/home/devices';
 import { refreshAllDeviceCache, refreshDeviceAllVal } from '#/core/home/refresh';
 import { saveHomeNow } from '#/core/home/saving';
-import { installApp } from '#/core/app';
-import { phoneInMemory } from '#/core/testing/phoneInMemory';
+import { changeIsTest } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { setHomeId, setToken, signOut } from '#/core/account/session';
+import { phoneInMemory } from '#/core/testing/phoneInMemory';
 import { demoAccounts } from '../simulator/accounts';
 import { addLargeHome } from '../simulator/homes/many';
 import { startHome, type RunningHome } from '../simulator/server';

@@ -4,8 +4,8 @@ import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
 import { watchTimers } from './device/timers';
 import { guard } from './guard';
-import { setQuirks } from './quirks';
 import * as plugins from './plugins';
+import { setQuirks } from './quirks';
 import { watchSchedules, watchTriggers } from './scene/triggers';
 import { makeSimulation, type Simulation } from './simulation';
 

@@ -1,12 +1,12 @@
 import type { FastifyInstance } from 'fastify';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { text } from '../cloud/handler';
-import { asSent } from '../quirks/wire';
+import { fieldsIn } from '../fields';
 import { withPicturesAt } from '../outside/media';
+import { asSent } from '../quirks/wire';
 import type { Simulation } from '../simulation';
 import { newSecret, type Home } from '../world';
 import { takeControl, takeScene } from './commands';
-import { fieldsIn } from '../fields';
 
 function parse(frame: string) {
   try {

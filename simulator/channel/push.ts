@@ -3,15 +3,15 @@ import type { Duplex } from 'node:stream';
 import { Server, type Socket } from 'socket.io';
 import { homesSeenBy } from '../cloud/guests';
 import { text } from '../cloud/handler';
-import { asSent } from '../quirks/wire';
+import { fieldsIn } from '../fields';
 import { takeFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { withPicturesAt } from '../outside/media';
+import { asSent } from '../quirks/wire';
 import type { Simulation } from '../simulation';
 import { originalOf } from '../state';
 import { deviceIn, sceneIn, type Home } from '../world';
 import { takeControl, takeScene } from './commands';
-import { fieldsIn } from '../fields';
 
 export const PUSH_PATH = '/push';
 

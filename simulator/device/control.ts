@@ -1,9 +1,9 @@
 import { funEntries, type FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import type { Announcements } from '../announce';
+import { note, type Cause } from '../history/journal';
 import { hasQuirk } from '../quirks';
 import { asReported, asTaken } from '../quirks/device';
-import { note, type Cause } from '../history/journal';
 import type { Simulation } from '../simulation';
 import { deviceIn, now, type Device, type Home } from '../world';
 import { funOf, type Write } from './behaviour';

@@ -7,11 +7,11 @@ import { bridge } from '#/platform/bridges';
 import { appId, appVersion, os } from '#/platform/deviceInfo';
 import { lanRoute } from '#/platform/lanRoute';
 import { emitNativeEvent } from '#/platform/nativeEvents';
+import { randomId } from '#/platform/randomId';
 import { secure } from '#/platform/secure';
 import { serviceBases } from '#/platform/serviceBases';
 import { cacheStore, store } from '#/platform/storage';
 import { timeZone } from '#/platform/timeZone';
-import { randomId } from '#/platform/randomId';
 
 const storedInstallId = setting('installId', headerText);
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { emitMsg } from '#/core/events/bus';
 import { app } from '#/core/app';
+import { emitMsg } from '#/core/events/bus';
 import { setting, type Codec } from '#/core/storage/setting';
 import { phoneLocale, useChangingLocale } from '#/platform/locale';
 import { getCurrentLanguage, switchTexts, textNow, type Language } from './text';

@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { pushWithCallback } from './goTo';
-import type { AnswerOf, AnsweringRoute, CallbacksOf, ParamsOf } from './routeTypes';
 import { createPendingAnswer } from './pendingAnswer';
+import type { AnswerOf, AnsweringRoute, CallbacksOf, ParamsOf } from './routeTypes';
 import { useLeave } from './useLeave';
 
 type Accepts<Name extends AnsweringRoute> = {

@@ -5,9 +5,9 @@ import { swallowClick } from '#/platform/strayClick';
 import { useWindow } from '#/platform/window';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { CommonImage } from '../display/CommonImage';
-import { Press } from './Press';
-import { touchOf } from '../slider/touchOf';
 import { usePagerLock } from '../slider/pagerLock';
+import { touchOf } from '../slider/touchOf';
+import { Press } from './Press';
 
 type Props = {
   onClick: () => void;

@@ -4,9 +4,9 @@ import { MotionView } from '#/platform/motion';
 import { slidesAcross } from '#/platform/sheet';
 import { swallowClick } from '#/platform/strayClick';
 import { makeStyles, useTheme } from '#/theme/theme';
-import { Press } from './Press';
-import { touchOf } from '../slider/touchOf';
 import { InSwipeRowContext, usePagerLock } from '../slider/pagerLock';
+import { touchOf } from '../slider/touchOf';
+import { Press } from './Press';
 import { useTransitionStyle } from './useTransitionStyle';
 
 type Props = {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
-import { Sheet } from '../overlay/Sheet';
 import { PopupFooter } from '../button/PopupFooter';
+import { Sheet } from '../overlay/Sheet';
 
 type Props = { name: string; /** In design units. */ height: number; children: ReactNode; onReset: () => void; onOK: () => void };
 

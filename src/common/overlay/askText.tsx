@@ -1,14 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View, type KeyboardTypeOptions } from 'react-native';
-import { AppIcon } from '#/common/display/AppIcon';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { typedOn } from '#/platform/keyboard';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsVeryLow } from '#/theme/useScreenScale';
-import { DialogToolbar } from './DialogToolbar';
 import { DialogInput } from './DialogInput';
+import { DialogToolbar } from './DialogToolbar';
 import { Sheet } from './Sheet';
 import { show } from './show';
 

@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
-import { pageStop } from '#/platform/pageStop';
 import { InPager, HorizontalScroll } from '#/platform/HorizontalScroll';
+import { pageStop } from '#/platform/pageStop';
 import { PagerLockContext } from '../slider/pagerLock';
 
 type Props = {

@@ -1,9 +1,9 @@
-import { MotionText, MotionView } from '#/platform/motion';
 import { HorizontalScroll } from '#/platform/HorizontalScroll';
+import { MotionText, MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
-import { colors } from '../colors';
 import { Press } from '../button/Press';
 import { useTransitionStyle } from '../button/useTransitionStyle';
+import { colors } from '../colors';
 import { useChosenInMiddle } from './useChosenInMiddle';
 
 type Props = {

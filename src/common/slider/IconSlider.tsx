@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { makeStyles, useTheme } from '#/theme/theme';
-import type { SliderProps } from './SliderControl';
 import { Slider } from './Slider';
+import type { SliderProps } from './SliderControl';
 
 export type Ends = { leftIcon?: GlyphName; rightIcon?: GlyphName };
 

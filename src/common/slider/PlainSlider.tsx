@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
-import { touchOf } from './touchOf';
 import { usePagerLock } from './pagerLock';
 import { gridOf, toShare, toValue } from './range';
 import { asSlider } from './role';
 import { bar, type Point } from './shapes';
 import type { SliderProps } from './SliderControl';
+import { touchOf } from './touchOf';
 
 /** A finger that is down: where it came down on the page, where the bar begins there, and what it has done since. */
 type Finger = { id: string; down: Point; left: number; does: 'taps' | 'slides' | 'scrolls' };

@@ -1,8 +1,8 @@
 // The one Bluetooth link. Messages name no device, so only one procedure can use it at a time.
 import type { TextKey } from '#/locales/text';
+import { app } from '../app';
 import { addListener } from '../events/bus';
 import { isRecent } from '../format/check';
-import { app } from '../app';
 import { settleOnce } from '../loading/settleOnce';
 import { waitFor } from '../loading/waitFor';
 import { BLEConnectStatus, BLEMsgCmd } from '../native/bluetooth';

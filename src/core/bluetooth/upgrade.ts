@@ -1,10 +1,10 @@
 // Firmware upgrade over Bluetooth. The native side downloads the package, checks its signature and transfers it.
 import type { TextKey } from '#/locales/text';
-import { addListener } from '../events/bus';
+import { getIsTest } from '../account/session';
 import { app } from '../app';
+import { addListener } from '../events/bus';
 import { settleOnce } from '../loading/settleOnce';
 import { BLEMsgCmd } from '../native/bluetooth';
-import { getIsTest } from '../account/session';
 import { outcome, send, withReservedLink } from './link';
 import { SUCCESS } from './payloads';
 import { bleBridge } from './radio';

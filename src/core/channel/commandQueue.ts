@@ -1,8 +1,8 @@
 // Commands wait here while the cloud channel isn't registered.
+import { app } from '../app';
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
 import { markQueued } from '../home/values';
-import { app } from '../app';
 import type { Command, Commands } from './send';
 
 /** After this time the user has given up, and would be startled if the command still took effect. */

@@ -1,18 +1,18 @@
 // Handlers for the events that the cloud pushes.
+import { getHomeId, rememberHome } from '../account/session';
+import { app } from '../app';
 import { emitMsg } from '../events/bus';
 import { invalidate } from '../events/changes';
 import { checkParseJson, isRecent } from '../format/check';
-import type { Reply } from '../request/client';
+import { handleDeviceReport } from '../home/control';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, mergeDevices } from '../home/devices';
 import { loseHome } from '../home/lostHome';
 import { refreshDeviceAllVal, rightsChanged } from '../home/refresh';
-import { app } from '../app';
-import { logEvent } from '../log';
-import { flag, number, record, table, text, type Reader } from '../request/readers';
 import { delScene, getScene, handleSceneResult } from '../home/scenes';
+import { logEvent } from '../log';
+import type { Reply } from '../request/client';
+import { flag, number, record, table, text, type Reader } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
-import { getHomeId, rememberHome } from '../account/session';
-import { handleDeviceReport } from '../home/control';
 import { localIdOf } from './local';
 import { panelOf, notifyPanel } from './panel';
 

@@ -1,8 +1,8 @@
 // Formats times of day and durations, in the phone's time zone.
-import { joinWords } from './words';
 import type { TextKey } from '#/locales/text';
 import type { WeatherInfo } from '#/service/common';
 import { checkParseInt } from './check';
+import { joinWords } from './words';
 
 /** A component passes its `t`, so that the text follows the language. */
 type Translate = (key: TextKey) => string;

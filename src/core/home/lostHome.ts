@@ -1,6 +1,6 @@
 import { getHomeId, setHomeId } from '../account/session';
-import { emitMsg } from '../events/bus';
 import { app } from '../app';
+import { emitMsg } from '../events/bus';
 import { logEvent } from '../log';
 import { wipeHomeSecrets } from '../storage/secrets';
 import { wipeHomeData } from '../storage/setting';

@@ -1,12 +1,12 @@
 import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
+import { getHomeId, getLoginNumber, rememberHome, onHomeSwitch } from '../account/session';
+import { app } from '../app';
 import { emitMsg } from '../events/bus';
 import { invalidate } from '../events/changes';
-import { app } from '../app';
 import { send } from '../request/call';
 import type { Reply } from '../request/client';
 import { flag, list, lostInReading } from '../request/readers';
-import { getHomeId, getLoginNumber, rememberHome, onHomeSwitch } from '../account/session';
 import {
   getDeviceListLastTime,
   getSceneListLastTime,

@@ -1,6 +1,6 @@
+import { app } from '../app';
 import { checkParseJson } from '../format/check';
 import { globalData, netInfo } from '../globals';
-import { app } from '../app';
 import { withLoading } from '../request/call';
 import { requestThirdParty, type ThirdPartyOptions } from '../request/client';
 import { asText, encode, type Fault, type Fields } from '../request/http';

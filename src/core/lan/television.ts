@@ -1,7 +1,7 @@
 // What a TV says of itself over its interface on the home network. Every change goes through the device's functions.
+import { app } from '../app';
 import { checkParseInt } from '../format/check';
 import { globalData } from '../globals';
-import { app } from '../app';
 import { flag, list, record, text, textOrNumber, type Reader } from '../request/readers';
 import { lanRequest, setRelayed } from './lanRequest';
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { sleep } from '../format/check';
 import { app } from '../app';
+import { sleep } from '../format/check';
 import { failure, isAccepted } from '../request/accepted';
 import { withLoading, type CallOptions } from '../request/call';
 import { isLost, isStale, type Reply } from '../request/client';

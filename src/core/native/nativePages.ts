@@ -2,11 +2,11 @@
 import type { Bridges } from '#/platform/bridges';
 import type { IntercomUnit } from '#/service/akuvox';
 import type { DeviceRecord } from '#/service/records';
+import { getHomeId } from '../account/session';
+import { app } from '../app';
 import { sendClickLog } from '../channel/cloud';
 import { checkParseInt } from '../format/check';
-import { app } from '../app';
 import { ServiceApi } from '../request/ServiceApi';
-import { getHomeId } from '../account/session';
 
 const ignore = () => {};
 const showMessage = (_code: unknown, message?: string) => app.toast(message || app.text('request_wrong'));

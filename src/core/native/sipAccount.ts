@@ -1,9 +1,9 @@
 // The phone takes the door calls of the current home through a SIP account on the native side. Its password goes nowhere else.
 import type { SipAccount } from '#/service/akuvox';
 import { getHomeId, rememberHome } from '../account/session';
+import { app } from '../app';
 import { addListener } from '../events/bus';
 import { onChange } from '../events/changes';
-import { app } from '../app';
 import { ServiceApi } from '../request/ServiceApi';
 
 const ignore = () => {};

@@ -1,5 +1,5 @@
-import { netInfo } from '../globals';
 import { app } from '../app';
+import { netInfo } from '../globals';
 
 /** The name of the Wi-Fi on iPhones, whose network state may lack it. Empty if it is unknown; never rejects. */
 export async function getCurrentWifiSSID() {

@@ -1,13 +1,13 @@
 import { fieldsOf, isPathSegment, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
-import { requestService, asUncertain, isLost, noNetAndLocalEnable, showFailure, type Reply } from './client';
-import { offlineCache, secureOfflineCache } from './offlineCache';
-import { readAnswer } from './readAnswer';
+import { getHomeId, rememberHome, trackLeaving } from '../account/session';
+import { app } from '../app';
+import { invalidate } from '../events/changes';
 import { isInternetSucc } from '../globals';
 import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
-import { app } from '../app';
+import { requestService, asUncertain, isLost, noNetAndLocalEnable, showFailure, type Reply } from './client';
 import { asText, type RequestOptions, type Fields } from './http';
-import { getHomeId, rememberHome, trackLeaving } from '../account/session';
-import { invalidate } from '../events/changes';
+import { offlineCache, secureOfflineCache } from './offlineCache';
+import { readAnswer } from './readAnswer';
 
 export type CallOptions = {
   /** Shows the loading overlay during the request. */

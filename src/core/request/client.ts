@@ -1,11 +1,11 @@
 import type { ReplyEnvelope } from '#/service/row';
-import { isInternetSucc, netInfo } from '../globals';
-import { app, type ToastPosition } from '../app';
-import { clearNulls } from './clearNulls';
-import { text } from './readers';
-import { HttpError, request, requestText, type RequestOptions, type Fault, type Fields } from './http';
 import { expireLogin, getHomeId, getToken } from '../account/session';
+import { app, type ToastPosition } from '../app';
+import { isInternetSucc, netInfo } from '../globals';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
+import { clearNulls } from './clearNulls';
+import { HttpError, request, requestText, type RequestOptions, type Fault, type Fields } from './http';
+import { text } from './readers';
 
 /** `fault` is set when no valid response arrived. `stale` means that the login or the home was left, which needs no toast. */
 export type Reply<T = unknown> = ReplyEnvelope<T> & {

@@ -1,6 +1,6 @@
 import { rememberHome, onHomeSwitch } from '#/core/account/session';
-import { setOpenPanel } from '#/core/channel/panel';
 import { app } from '#/core/app';
+import { setOpenPanel } from '#/core/channel/panel';
 import { getConfig } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { OpenPanel, OpenPanelVersion } from '#/service/panel.types';

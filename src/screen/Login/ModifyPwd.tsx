@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { logOut } from '#/core/account/member';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';

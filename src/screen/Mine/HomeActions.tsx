@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
-import { CommonImage } from '#/common/display/CommonImage';
-import { NarrowText } from '#/common/display/NarrowText';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { ServiceApi } from '#/core/request/ServiceApi';
+import { CommonImage } from '#/common/display/CommonImage';
+import { NarrowText } from '#/common/display/NarrowText';
+import { toast } from '#/common/overlay/toast';
 import { getHomeId } from '#/core/account/session';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';

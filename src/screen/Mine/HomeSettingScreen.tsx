@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { SettingList } from '#/common/list/SettingList';
 import { choose } from '#/common/overlay/choose';
 import { toast } from '#/common/overlay/toast';
-import { SettingList } from '#/common/list/SettingList';
 import { getHomeId } from '#/core/account/session';
 import { chooseGesture, gestureNames, getHomeDisplay, readDisplay, setHomeDisplay, type GestureField } from '#/core/home/homeDisplay';
 import { getAllHomeState, useAllHomeState } from '#/core/storage/settings';

@@ -1,14 +1,14 @@
 import { useRef } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { QrScannerView } from '#/common/input/QrScannerView';
+import { toast } from '#/common/overlay/toast';
 import { getToken } from '#/core/account/session';
-import { previewPartnerPanel } from '#/partner/loader/openPanel';
 import { servicePage } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getSystemLanguage } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { previewPartnerPanel } from '#/partner/loader/openPanel';
 import { getThemeMode } from '#/platform/theme';
 import { showInviteDialog } from '../Homes/shared/CommonInviteDialog';
 import { readCode, withQuery } from './scannedCode';

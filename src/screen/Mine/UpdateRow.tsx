@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { choose } from '#/common/overlay/choose';
 import { toast } from '#/common/overlay/toast';
-import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { isWebAddress } from '#/core/format/check';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';

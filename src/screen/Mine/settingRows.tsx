@@ -1,11 +1,11 @@
 // The rows of the app settings that keep a state of their own.
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { useHomeId } from '#/core/account/session';
 import { disconnectLocalSocket, startGetHostIp, stopGetHostIp, useLocalConnectStatus } from '#/core/channel/local';
 import {

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
+import { SettingList } from '#/common/list/SettingList';
 import { clockWheels } from '#/common/overlay/pickerData';
 import { pickPositions } from '#/common/overlay/pickPositions';
 import { toast } from '#/common/overlay/toast';
-import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { getSecForTime, timeHandle } from '#/core/format/time';

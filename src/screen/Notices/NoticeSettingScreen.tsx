@@ -1,6 +1,6 @@
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { useLoad } from '#/core/loading/useLoad';
 import { useOptimisticSwitch } from '#/core/loading/useOptimisticSwitch';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/overlay/BottomModal';
-import { choose } from '#/common/overlay/choose';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
+import { BottomModal } from '#/common/overlay/BottomModal';
+import { choose } from '#/common/overlay/choose';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { PeriodCalendar } from './PeriodCalendar';

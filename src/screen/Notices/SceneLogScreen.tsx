@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { PagedList } from '#/common/list/PagedList';
 import { TimelineDay, TimelineRow } from '#/common/list/Timeline';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { adminOnly, useMayEditHome } from '#/core/home/rights';

@@ -1,12 +1,12 @@
-import { systemAlert } from '#/common/overlay/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { PagedList } from '#/common/list/PagedList';
+import { systemAlert } from '#/common/overlay/confirm';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { jumpScreen } from '#/core/links/jumpScreen';
 import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { jumpScreen } from '#/core/links/jumpScreen';
 import { confirmClear } from './confirmClear';
 import { NoticeCard } from './NoticeCard';
 

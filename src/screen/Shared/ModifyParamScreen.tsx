@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { ClearableInput } from '#/common/input/ClearableInput';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { savePicture } from '#/common/display/savePicture';
+import { confirm } from '#/common/overlay/confirm';
 import { WebPage } from '#/common/page/WebPage';
 import { isWebAddress } from '#/core/format/check';
 import { servicePage } from '#/core/request/client';

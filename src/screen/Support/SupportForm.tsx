@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { choose } from '#/common/overlay/choose';
-import { pickPhoto } from '#/common/overlay/pickPhoto';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useSubmitGuard } from '#/common/button/useSubmitGuard';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { PlainInput } from '#/common/input/PlainInput';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { choose } from '#/common/overlay/choose';
+import { pickPhoto } from '#/common/overlay/pickPhoto';
+import { toast } from '#/common/overlay/toast';
 import { PageBody } from '#/common/page/PageBody';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';

@@ -1,8 +1,8 @@
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { SettingList } from '#/common/list/SettingList';
 import { choose } from '#/common/overlay/choose';
 import { confirm } from '#/common/overlay/confirm';
 import { toast } from '#/common/overlay/toast';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { DragSortGrid } from '#/common/list/DragSortGrid';
+import { choose } from '#/common/overlay/choose';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

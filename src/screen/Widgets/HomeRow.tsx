@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import { show } from '#/common/overlay/show';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { show } from '#/common/overlay/show';
 import { useText } from '#/locales/text';
 import { HomesPanel } from '#/screen/Home/shared/HomesPanel';
 import { makeStyles, useTheme } from '#/theme/theme';

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useText } from '#/locales/text';

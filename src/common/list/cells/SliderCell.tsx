@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
-import { AppIcon } from '#/common/display/AppIcon';
-import { askNumberInDialog } from '#/common/overlay/TextDialog';
-import { normalizeValue } from '#/common/input/numberModel';
 import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { normalizeValue } from '#/common/input/numberModel';
+import { askNumberInDialog } from '#/common/overlay/TextDialog';
 import { gridOf } from '#/common/slider/range';
-import type { SliderProps } from '#/common/slider/SliderControl';
 import { Slider } from '#/common/slider/Slider';
+import type { SliderProps } from '#/common/slider/SliderControl';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { Cell, type CellProps } from './Cell';

@@ -1,8 +1,8 @@
-import { systemAlert } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingCard } from '#/common/list/SettingList';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { ClearableInput } from '#/common/input/ClearableInput';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { DialogButtons } from '#/common/overlay/DialogButtons';
 import { Sheet } from '#/common/overlay/Sheet';
 import { asDialog, show } from '#/common/overlay/show';
-import { ClearableInput } from '#/common/input/ClearableInput';
-import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
 import type { AkuvoxAuthInfo } from '#/service/akuvox';
 import { makeStyles, useTheme } from '#/theme/theme';

@@ -1,6 +1,6 @@
-import { confirm } from '#/common/overlay/confirm';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { confirm } from '#/common/overlay/confirm';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { systemAlert } from '#/common/overlay/confirm';
-import { pickPositions } from '#/common/overlay/pickPositions';
 import { Button } from '#/common/button/Button';
 import { DeleteRow } from '#/common/button/DeleteRow';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingRow } from '#/common/list/SettingList';
+import { systemAlert } from '#/common/overlay/confirm';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { isAccepted } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';

@@ -1,8 +1,8 @@
 // The commands of every music host. A Sonos player gets them directly where it can, and through the cloud if it doesn't confirm.
+import { app } from '#/core/app';
 import { checkParseInt, isRecent } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { app } from '#/core/app';
 import type { SonosPlayer } from '#/core/lan/sonos/player';
 import { checkSonosLocal, localSonos, searchSonos } from '#/core/lan/sonosDiscovery';
 import { ServiceApi } from '#/core/request/ServiceApi';

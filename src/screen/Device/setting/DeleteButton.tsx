@@ -1,10 +1,10 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { confirm } from '#/common/overlay/confirm';
 import { Loading } from '#/common/overlay/Loading';
-import { DeleteRow } from '#/common/button/DeleteRow';
 import { adminOnly } from '#/core/home/rights';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { closeWindow } from '#/navigation/closeWindow';
 import { useLeaveDevices } from '#/navigation/useLeave';

@@ -1,19 +1,19 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { toast } from '#/common/overlay/toast';
-import { askTextInDialog } from '#/common/overlay/TextDialog';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingList } from '#/common/list/SettingList';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { askTextInDialog } from '#/common/overlay/TextDialog';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
 import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 

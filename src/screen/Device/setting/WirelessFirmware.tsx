@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { show } from '#/common/overlay/show';
-import { Sheet } from '#/common/overlay/Sheet';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { CommonImage } from '#/common/display/CommonImage';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { isFirmwareAddress } from '#/core/bluetooth/upgrade';
 import { isEditRefused } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';

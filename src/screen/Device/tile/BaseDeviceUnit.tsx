@@ -9,9 +9,9 @@ import type { DeviceRecord } from '#/service/records';
 import { useTheme } from '#/theme/theme';
 import { Badge, Battery, GatewayName, GatewayRole, SettingsButton } from './corner';
 import { TileGlyph, TilePicture, TileWords } from './Face';
-import { PowerButton } from './TileButtons';
 import { signOf } from './sign';
 import { Tile } from './Tile';
+import { PowerButton } from './TileButtons';
 
 type Props = {
   device: DeviceRecord;

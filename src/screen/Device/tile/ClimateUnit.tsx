@@ -11,8 +11,8 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
-import { GlyphButton, PowerButton } from './TileButtons';
 import { Tile } from './Tile';
+import { GlyphButton, PowerButton } from './TileButtons';
 
 /** An air conditioner or a floor heating: it is switched and made warmer or cooler without being opened. */
 export function ClimateUnit({ device }: { device: DeviceRecord }) {

@@ -16,8 +16,8 @@ import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
 import { useDisabledOperation } from './context';
 import { TileGlyph, TilePicture, TileWords } from './Face';
-import { GlyphButton } from './TileButtons';
 import { Tile } from './Tile';
+import { GlyphButton } from './TileButtons';
 
 type Props = { device: DeviceRecord };
 

@@ -5,8 +5,8 @@ import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useTheme } from '#/theme/theme';
 import { TileGlyph, TileWords } from './Face';
-import { PowerButton } from './TileButtons';
 import { Tile } from './Tile';
+import { PowerButton } from './TileButtons';
 import { useLock, type AskPassword } from './useLock';
 
 /** The box ends with its tile, as when the home changes. */

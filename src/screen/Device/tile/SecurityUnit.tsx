@@ -11,8 +11,8 @@ import { makeStyles, useTheme, type ColorName } from '#/theme/theme';
 import { colors } from './colors';
 import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
-import { PictureButton, PowerButton } from './TileButtons';
 import { Tile } from './Tile';
+import { PictureButton, PowerButton } from './TileButtons';
 import { useSecurity } from './useSecurity';
 
 const faces = {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { DialogButtons } from '#/common/overlay/DialogButtons';
 import { DialogInput } from '#/common/overlay/DialogInput';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 

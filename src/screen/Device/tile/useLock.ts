@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { addListener } from '#/core/events/bus';
 import { checkTrueOrFalse, isRecent, sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { getCurFunVal, getDeviceFunValMap, useDeviceFunValMap, type FunValMap } from '#/core/home/values';
-import { asUncertain, type Reply } from '#/core/request/client';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { waitFor } from '#/core/loading/waitFor';
+import { asUncertain, type Reply } from '#/core/request/client';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkHasFun } from '#/device/funs';
 import { lockIsOpen, lockIsOperable, lockStep } from '#/device/lock';
 import { textNow } from '#/locales/text';

@@ -1,7 +1,7 @@
 import { FlatList, Text, View } from 'react-native';
-import { BottomModal } from '#/common/overlay/BottomModal';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { useText } from '#/locales/text';
 import type { MoviePart } from '#/service/dodad';
 import { makeStyles, useTheme } from '#/theme/theme';

@@ -1,5 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Button } from '#/common/button/Button';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { chipOf, ChipSection } from '#/common/input/ChipSection';
+import { ChipSheet } from '#/common/input/ChipSheet';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { askNumber } from '#/common/overlay/askNumber';
 import { askText } from '#/common/overlay/askText';
 import { BottomModal } from '#/common/overlay/BottomModal';
@@ -12,15 +18,9 @@ import { pickerShow } from '#/common/overlay/picker';
 import { pickPhoto } from '#/common/overlay/pickPhoto';
 import { Sheet } from '#/common/overlay/Sheet';
 import { asDialog, show } from '#/common/overlay/show';
-import { toast } from '#/common/overlay/toast';
 import { askTextInDialog } from '#/common/overlay/TextDialog';
+import { toast } from '#/common/overlay/toast';
 import { WheelPickerModal } from '#/common/overlay/WheelPickerModal';
-import { Button } from '#/common/button/Button';
-import { Card } from '#/common/list/Card';
-import { ListSettingItem } from '#/common/list/ListSettingItem';
-import { PopupFooter } from '#/common/button/PopupFooter';
-import { chipOf, ChipSection } from '#/common/input/ChipSection';
-import { ChipSheet } from '#/common/input/ChipSheet';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 

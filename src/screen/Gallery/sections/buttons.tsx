@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { RowButton } from '#/common/button/RowButton';
 import { StopPropagationBox } from '#/common/button/StopPropagationBox';
+import { toast } from '#/common/overlay/toast';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Card } from '#/common/list/Card';
 import { IconGrid, type GridIcon } from '#/common/list/IconGrid';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons';

@@ -1,8 +1,8 @@
 // The views of the SDK for partners' panels that the sample panel doesn't use.
 import { useLayoutEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
+import { toast } from '#/common/overlay/toast';
 import { useDeviceList } from '#/core/home/useDevice';
 import { getConfig } from '#/core/request/client';
 import { pictureOf, type PictureName } from '#/img/picture';

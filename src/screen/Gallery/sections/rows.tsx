@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { DeleteRow } from '#/common/button/DeleteRow';
-import { SliderCell } from '#/common/list/cells/SliderCell';
 import { LabeledInput } from '#/common/input/LabeledInput';
+import { SliderCell } from '#/common/list/cells/SliderCell';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingList } from '#/common/list/SettingList';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { askScreen } from '#/navigation/askScreen';
 import { Sample } from '../Sample';
 

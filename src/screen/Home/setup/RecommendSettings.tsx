@@ -1,11 +1,11 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
-import { Card } from '#/common/list/Card';
-import { CommonImage } from '#/common/display/CommonImage';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Card } from '#/common/list/Card';
+import { toast } from '#/common/overlay/toast';
 import { chooseGesture, gestureNames, type Gesture, type GestureField, type HomeDisplayState } from '#/core/home/homeDisplay';
 import { useLoad } from '#/core/loading/useLoad';
 import { withLoading } from '#/core/request/call';

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View, type PressableProps } from 'react-native';
-import { FadingLayer } from '#/common/overlay/FadingLayer';
-import { useLayer } from '#/common/overlay/show';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { FadingLayer } from '#/common/overlay/FadingLayer';
+import { useLayer } from '#/common/overlay/show';
 import { useText } from '#/locales/text';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles, useTheme } from '#/theme/theme';

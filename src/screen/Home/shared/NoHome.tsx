@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
-import { ScreenContext } from '#/common/overlay/screens';
 import { Button } from '#/common/button/Button';
+import { ScreenContext } from '#/common/overlay/screens';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { askForHome } from '#/core/channel/catchUp';
 import { useMainPage } from '#/core/home/mainPage';

@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { rememberHome } from '#/core/account/session';

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { toggled } from '#/common/input/toggled';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useText } from '#/locales/text';

@@ -1,20 +1,20 @@
 import { Text, View } from 'react-native';
+import { SceneIcon } from '#/common/display/icons';
 import { systemAlert } from '#/common/overlay/confirm';
 import { toast } from '#/common/overlay/toast';
-import { SceneIcon } from '#/common/display/icons';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { gradient } from '#/platform/gradient';
 import { useLeave } from '#/navigation/useLeave';
+import { gradient } from '#/platform/gradient';
 import { makeStyles } from '#/theme/theme';
 import type { CardKind } from '../grid/cards';
 import type { Shortcut } from '../routes';
 import { UnitEditor } from './UnitEditor';
-import { useSaveOrder } from './useSaveOrder';
 import { useEditedList } from './useEditedList';
+import { useSaveOrder } from './useSaveOrder';
 
 const nameOf = ({ name, btnName }: Shortcut) => name ?? btnName;
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useText } from '#/locales/text';
 import { MasonryDragSortGrid } from '../grid/MasonryDragSortGrid';
-import { ActionBar, type BarAction } from './ActionBar';
 import { useDone } from '../useDone';
+import { ActionBar, type BarAction } from './ActionBar';
 import type { EditedList } from './useEditedList';
 
 type Props<Item> = {

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { show } from '#/common/overlay/show';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
+import { show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { getHomeId } from '#/core/account/session';
 import { useLoad } from '#/core/loading/useLoad';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { sleep } from '#/core/format/check';
 import { triggerScene } from '#/core/home/triggerScene';
 import { textNow, useText } from '#/locales/text';

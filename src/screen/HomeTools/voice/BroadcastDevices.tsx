@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { toggled } from '#/common/input/toggled';
 import { FadingLayer } from '#/common/overlay/FadingLayer';
 import { Portal } from '#/common/overlay/Portal';
-import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
 import { TickRow } from '#/screen/Pick/records/TickRow';
 import type { VoiceNotifyDevice } from '#/service/voice';

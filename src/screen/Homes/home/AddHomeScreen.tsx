@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { SettingCard } from '#/common/list/SettingList';
 import { choose } from '#/common/overlay/choose';
 import { toast } from '#/common/overlay/toast';
-import { SettingCard } from '#/common/list/SettingList';
 import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { NarrowText } from '#/common/display/NarrowText';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { FamilyMember } from '#/service/home';

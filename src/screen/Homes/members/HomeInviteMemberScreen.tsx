@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { confirm } from '#/common/overlay/confirm';
 import { Card } from '#/common/list/Card';
 import { SettingCard } from '#/common/list/SettingList';
+import { confirm } from '#/common/overlay/confirm';
 import { BasePage } from '#/common/page/BasePage';
 import { invalidate } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { systemAlert } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonImage } from '#/common/display/CommonImage';
 import { ClearableInput } from '#/common/input/ClearableInput';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';

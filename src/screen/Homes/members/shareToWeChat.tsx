@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
-import { Press } from '#/common/button/Press';
 import { textNow } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { shareWebPage, type WeChatTarget } from '#/platform/wechat';

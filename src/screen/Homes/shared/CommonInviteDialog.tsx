@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
-import { asDialog, show } from '#/common/overlay/show';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { CommonImage } from '#/common/display/CommonImage';
+import { Sheet } from '#/common/overlay/Sheet';
+import { asDialog, show } from '#/common/overlay/show';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';

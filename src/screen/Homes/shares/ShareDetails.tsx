@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem, type Props as Row } from '#/common/list/ListSettingItem';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useForm } from '#/core/loading/useForm';
+import { isAccepted } from '#/core/request/accepted';
 import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { mayLeave, useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import type { ShareInfo } from '#/service/auth';

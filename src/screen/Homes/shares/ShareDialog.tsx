@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Portal } from '#/common/overlay/Portal';
-import { Sheet } from '#/common/overlay/Sheet';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { Portal } from '#/common/overlay/Portal';
+import { Sheet } from '#/common/overlay/Sheet';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';

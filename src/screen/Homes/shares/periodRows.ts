@@ -1,7 +1,7 @@
-import { pickerShow } from '#/common/overlay/picker';
 import type { Props as Row } from '#/common/list/ListSettingItem';
-import type { Translate } from '#/screen/Pick/time/texts';
+import { pickerShow } from '#/common/overlay/picker';
 import { numbersOf, wheelsFrom } from '#/screen/Pick/time/moment';
+import type { Translate } from '#/screen/Pick/time/texts';
 import { timeOf, timeText, type Period } from './period';
 
 const times = [

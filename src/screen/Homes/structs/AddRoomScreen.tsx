@@ -1,5 +1,5 @@
-import { toast } from '#/common/overlay/toast';
 import { SettingCard } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

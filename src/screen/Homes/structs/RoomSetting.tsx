@@ -1,10 +1,10 @@
+import { SettingList } from '#/common/list/SettingList';
 import { pickerShow } from '#/common/overlay/picker';
 import { toast } from '#/common/overlay/toast';
-import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useOpenRoom } from '#/screen/Room/shared/useOpenRoom';

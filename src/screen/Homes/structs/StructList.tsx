@@ -1,11 +1,11 @@
 import { useState, type ReactElement } from 'react';
 import { View } from 'react-native';
-import { systemAlert } from '#/common/overlay/confirm';
 import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
 import { Card } from '#/common/list/Card';
 import { DragSortGrid } from '#/common/list/DragSortGrid';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { systemAlert } from '#/common/overlay/confirm';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';

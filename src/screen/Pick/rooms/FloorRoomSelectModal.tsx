@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { chipOf, ChipSection } from '#/common/input/ChipSection';
+import { ChipSheet } from '#/common/input/ChipSheet';
 import { systemAlert } from '#/common/overlay/confirm';
 import { show } from '#/common/overlay/show';
 import { toast } from '#/common/overlay/toast';
-import { chipOf, ChipSection } from '#/common/input/ChipSection';
-import { ChipSheet } from '#/common/input/ChipSheet';
 import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
 import { canOpen, pushAndWait } from '#/navigation/goTo';

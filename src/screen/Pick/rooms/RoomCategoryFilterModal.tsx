@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { show } from '#/common/overlay/show';
 import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { toggled } from '#/common/input/toggled';
+import { show } from '#/common/overlay/show';
 import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import { categoriesById, CategoryEnum, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';

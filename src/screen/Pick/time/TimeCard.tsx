@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { pickerShow } from '#/common/overlay/picker';
-import { Card } from '#/common/list/Card';
 import { Press } from '#/common/button/Press';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
+import { Card } from '#/common/list/Card';
+import { pickerShow } from '#/common/overlay/picker';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import type { TimeEnd } from './codec';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { toast } from '#/common/overlay/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { useDevice } from '#/core/home/useDevice';
 import { useCreation } from '#/core/loading/useCreation';
 import { isAccepted } from '#/core/request/accepted';

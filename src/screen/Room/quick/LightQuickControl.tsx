@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { tempToRgb } from '#/core/format/color';
 import { useBusValue } from '#/core/events/useBusValue';
+import { tempToRgb } from '#/core/format/color';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { isSwitchedOn } from '#/device/light';
@@ -11,8 +11,8 @@ import { GlyphButton } from '#/screen/Device/tile/TileButtons';
 import { useUntil } from '#/screen/Device/tile/useUntil';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
-import { colors } from './colors';
 import { ArrowButton, SwitchButton } from './buttons';
+import { colors } from './colors';
 import { ChooseColorsButton, RoomColors } from './RoomColors';
 import { Swatch } from './Swatch';
 

@@ -1,11 +1,11 @@
 // The colours that the user keeps for a room's lights, and the sheet in which they are chosen.
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
-import { show } from '#/common/overlay/show';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { toggled } from '#/common/input/toggled';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { hsv2Hex } from '#/core/format/color';
 import { list, number, record, text } from '#/core/request/readers';
 import { roomColors, type RoomColor } from '#/device/roomLights';

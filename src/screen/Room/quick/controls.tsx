@@ -15,8 +15,8 @@ import { playerCommand, playerPlays, playerVolumeCommand, takesTransportKeys } f
 import { volumeKeyWrites } from '#/device/playerVolume';
 import { useText } from '#/locales/text';
 import { moveFaces, useCurtainMove } from '#/screen/Device/tile/CurtainUnit';
-import { GlyphButton, PictureButton } from '#/screen/Device/tile/TileButtons';
 import { useMusicHost } from '#/screen/Device/tile/media/MusicUnit';
+import { GlyphButton, PictureButton } from '#/screen/Device/tile/TileButtons';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { SwitchButton } from './buttons';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { systemAlert } from '#/common/overlay/confirm';
-import { pickPhoto } from '#/common/overlay/pickPhoto';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage, type Props as ImageProps } from '#/common/display/CommonImage';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { systemAlert } from '#/common/overlay/confirm';
+import { pickPhoto } from '#/common/overlay/pickPhoto';
+import { toast } from '#/common/overlay/toast';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { PageBody } from '#/common/page/PageBody';
 import { useLoad } from '#/core/loading/useLoad';

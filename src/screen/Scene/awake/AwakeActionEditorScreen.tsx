@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { toast } from '#/common/overlay/toast';
 import { BottomBtnBox } from '#/common/button/PopupFooter';
 import { InputCell } from '#/common/list/cells/InputCell';
+import { choose } from '#/common/overlay/choose';
+import { toast } from '#/common/overlay/toast';
 import { useSceneList } from '#/core/home/scenes';
 import { useDeviceList } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { SettingList } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { wheelOf } from '#/common/overlay/pickerData';
-import { pickPositions } from '#/common/overlay/pickPositions';
 import { Press } from '#/common/button/Press';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { wheelOf } from '#/common/overlay/pickerData';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { Slider } from '#/common/slider/Slider';
 import { joinWords } from '#/core/format/words';
 import { useText } from '#/locales/text';

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import Svg, { Line, Path } from 'react-native-svg';
-import { Sheet } from '#/common/overlay/Sheet';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
+import { Sheet } from '#/common/overlay/Sheet';
 import { tempToRgb } from '#/core/format/color';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { CircRhythmPeriod } from '#/service/circRhythm';

@@ -1,13 +1,13 @@
-import { toast } from '#/common/overlay/toast';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { toast } from '#/common/overlay/toast';
 import { PageBody } from '#/common/page/PageBody';
 import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
 import type { MusicClip } from '#/service/home';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { formatTime } from '#/core/format/time';
 import { useText } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { BottomBtnBox } from '#/common/button/PopupFooter';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SceneIcon } from '#/common/display/icons';
 import { Card } from '#/common/list/Card';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { emitMsg } from '#/core/events/bus';

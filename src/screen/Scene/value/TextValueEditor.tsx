@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { InputCell } from '#/common/list/cells/InputCell';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { FunEditorFrame } from './FunEditorFrame';
 import type { FunEditorProps } from './request';

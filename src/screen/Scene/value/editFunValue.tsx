@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
-import { Press } from '#/common/button/Press';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';

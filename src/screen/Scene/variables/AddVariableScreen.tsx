@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { askText } from '#/common/overlay/askText';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
+import { askText } from '#/common/overlay/askText';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkTrueOrFalse, isNumber, sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { pickPositions } from '#/common/overlay/pickPositions';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt, isNumber } from '#/core/format/check';
 import { getTimePickerData } from '#/core/format/time';
 import { useText } from '#/locales/text';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
+import { choose } from '#/common/overlay/choose';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { sleep } from '#/core/format/check';
 import { useLayerList } from '#/core/home/rooms';
 import { useScreenHome } from '#/core/loading/screenHome';

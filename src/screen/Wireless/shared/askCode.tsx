@@ -1,6 +1,6 @@
+import { Button } from '#/common/button/Button';
 import { askText } from '#/common/overlay/askText';
 import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/overlay/permission';
-import { Button } from '#/common/button/Button';
 import { textNow } from '#/locales/text';
 import { useTheme } from '#/theme/theme';
 

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkValMapEmpty } from '#/core/format/check';
 import { useCreation } from '#/core/loading/useCreation';

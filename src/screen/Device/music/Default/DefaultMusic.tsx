@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
+import { toast } from '#/common/overlay/toast';
 import { useFunChange } from '#/core/home/useFunChange';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';

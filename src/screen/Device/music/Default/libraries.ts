@@ -1,8 +1,8 @@
 // The two lists on the page of a Sonos player and of an SBK host.
+import { app } from '#/core/app';
 import { sleep } from '#/core/format/check';
 import { globalData, netInfo } from '#/core/globals';
 import { applyWrites } from '#/core/home/control';
-import { app } from '#/core/app';
 import { checkSonosLocalWithSwitch, localSonos } from '#/core/lan/sonosDiscovery';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';

@@ -1,13 +1,13 @@
 // The play queues of the hosts in this folder.
+import { app } from '#/core/app';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { deviceListCache } from '#/core/home/devices';
-import { app } from '#/core/app';
 import { sendLargeCommand } from '#/core/music/hostRequests';
 import { firstText, getSinger, type Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
-import type { Queue } from '../queue/queues';
 import { toastFailure } from '../library/change';
+import type { Queue } from '../queue/queues';
 import { songsIn } from '../songRow';
 import { entriesIn, formatSongList, HopeConfig } from './Hope/HopeConfig';
 import { playMusic } from './MiYue/commands';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { BottomModal } from '#/common/overlay/BottomModal';
 import { ChipSection } from '#/common/input/ChipSection';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import type { Page } from '#/core/loading/pager';

@@ -1,5 +1,5 @@
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { PlayAllBar } from '../PlayAllBar';
 import type { SongRow } from '../songRow';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { systemAlert } from '#/common/overlay/confirm';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { Text } from 'react-native';
-import { systemAlert } from '#/common/overlay/confirm';
-import { Loading } from '#/common/overlay/Loading';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { PagedList } from '#/common/list/PagedList';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { systemAlert } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useFunChange } from '#/core/home/useFunChange';
 import type { Page } from '#/core/loading/pager';

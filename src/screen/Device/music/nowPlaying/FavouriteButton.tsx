@@ -1,5 +1,5 @@
-import { Loading } from '#/common/overlay/Loading';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { Loading } from '#/common/overlay/Loading';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useTheme } from '#/theme/theme';

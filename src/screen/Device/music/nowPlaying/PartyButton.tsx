@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/overlay/BottomModal';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';

@@ -7,8 +7,8 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
-import { musicControl } from '../musicControl';
 import { MusicButton } from '../MusicButton';
+import { musicControl } from '../musicControl';
 import { MusicVolumeModal } from '../MusicVolumeModal';
 
 /** Play mode, previous, play or pause, next, and volume. A button that the host lacks leaves its place empty. */

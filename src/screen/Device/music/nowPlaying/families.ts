@@ -1,6 +1,6 @@
 // What the now-playing pages of the hosts with a music service's library can do besides playing.
-import { toast } from '#/common/overlay/toast';
 import type { GlyphName } from '#/common/display/AppIcon';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
@@ -10,9 +10,9 @@ import { sourceOf } from '#/device/music';
 import { firstText, type MusicInfo } from '#/device/musicInfo';
 import type { MusicKind } from '#/device/musicKinds';
 import { textNow, type TextKey } from '#/locales/text';
+import { toastResult } from '../library/change';
 import { changeBackAudio } from '../library/families/backAudio';
 import { changeSmatek } from '../library/families/smatek';
-import { toastResult } from '../library/change';
 
 /** Several channels or hosts that play the same. `value` is what `chsameplay` is set to. */
 export type PartyChoice = { glyph: GlyphName; label: TextKey; value: number };

@@ -1,5 +1,4 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
@@ -7,6 +6,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { QrCode, qrRows } from '#/common/display/QrCode';
 import { qrPicture } from '#/common/display/qrPicture';
 import { Card } from '#/common/list/Card';
+import { toast } from '#/common/overlay/toast';
 import { textNow, useText } from '#/locales/text';
 import { saveToAlbum } from '#/platform/album';
 import { makeStyles } from '#/theme/theme';

@@ -1,8 +1,8 @@
 // The play queue of each kind of host: how a page is read, and what a tap on an entry does.
+import { app } from '#/core/app';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { app } from '#/core/app';
 import { localSonos } from '#/core/lan/sonosDiscovery';
 import type { ReadHost } from '#/core/music/useHostAnswer';
 import { sourceOf } from '#/device/music';

@@ -1,8 +1,8 @@
 import { useText } from '#/locales/text';
 import { useTheme } from '#/theme/theme';
 import { HostRows, type HostList } from '../library/HostRows';
-import { musicControl } from '../musicControl';
 import { MusicButton } from '../MusicButton';
+import { musicControl } from '../musicControl';
 import type { SongRow } from '../songRow';
 import { useMusicInfo } from '../useMusicHost';
 import type { ChoiceListProps } from './choice';

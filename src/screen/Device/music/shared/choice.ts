@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
-import { withLoading } from '#/core/request/call';
-import { applyWrites, type Write } from '#/core/home/control';
 import { app } from '#/core/app';
+import { applyWrites, type Write } from '#/core/home/control';
 import { storeCommand } from '#/core/music/hostRequests';
+import { withLoading } from '#/core/request/call';
 import type { Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
 import type { TextKey } from '#/locales/text';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { onWindowBack } from '#/common/overlay/onWindowBack';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { onWindowBack } from '#/common/overlay/onWindowBack';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { useText, type TextKey } from '#/locales/text';

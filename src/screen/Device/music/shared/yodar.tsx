@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { app } from '#/core/app';
 import { checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { app } from '#/core/app';
 import { requestHost } from '#/core/music/hostRequests';
 import { useHostPages } from '#/core/music/useHostAnswer';
 import { firstText, type Song } from '#/device/musicInfo';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt } from '#/core/format/check';
 import { joinWords } from '#/core/format/words';
 import { dishwasherState } from '#/device/appliance/dishwasher';
@@ -19,8 +19,8 @@ import { ReadingsCard } from '../kit/ReadingsCard';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
 import { colors } from './colors';
-import { cleaningTab, ProgrammeTabs, storageTab, washingTab } from './shared/ProgrammeTabs';
 import { DishwasherExtras } from './shared/DishwasherExtras';
+import { cleaningTab, ProgrammeTabs, storageTab, washingTab } from './shared/ProgrammeTabs';
 import { useDishwasher } from './shared/useDishwasher';
 import { StatusLine } from './StatusLine';
 

@@ -1,11 +1,11 @@
 import { useEffect, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { NarrowText } from '#/common/display/NarrowText';
 import { ProgressRing } from '#/common/display/ProgressRing';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { SliderContainer } from '#/common/slider/SliderContainer';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { useOnEvents } from '#/core/loading/useLoad';

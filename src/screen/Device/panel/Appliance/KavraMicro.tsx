@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
-import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { systemAlert } from '#/common/overlay/confirm';
 import { formatTime } from '#/core/format/time';
 import { joinWords } from '#/core/format/words';
 import type { FunValMap } from '#/core/home/values';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
 import { choose } from '#/common/overlay/choose';
 import { pickPositions } from '#/common/overlay/pickPositions';
 import { toast } from '#/common/overlay/toast';
-import { Press } from '#/common/button/Press';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { joinWords } from '#/core/format/words';
 import { getCurFunValName, getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';

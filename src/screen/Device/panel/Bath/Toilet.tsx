@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { choose } from '#/common/overlay/choose';
 import { AppIcon } from '#/common/display/AppIcon';
+import { choose } from '#/common/overlay/choose';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { levelWords, toilets, WARM_AIR, type ToiletFunction } from '#/device/bath/toilet';
 import { allNamedOptions } from '#/device/climateOptions';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
+import { confirm } from '#/common/overlay/confirm';
 import { applyWrites } from '#/core/home/control';
 import type { PictureName } from '#/img/picture';
 import { textNow, useText } from '#/locales/text';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
+import { toast } from '#/common/overlay/toast';
 import { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
-import { Press } from '#/common/button/Press';
 import { PASSWORD_LENGTH } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

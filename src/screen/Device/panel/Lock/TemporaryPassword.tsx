@@ -1,8 +1,8 @@
 import { useRef, useState, type RefObject } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';

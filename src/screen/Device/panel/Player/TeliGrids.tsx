@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { pickPositions } from '#/common/overlay/pickPositions';
 import { Press } from '#/common/button/Press';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
 import { funcList, loopList, type PlaybackKey } from '#/device/playerKeys';

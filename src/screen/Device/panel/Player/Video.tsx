@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { askText } from '#/common/overlay/askText';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { askText } from '#/common/overlay/askText';
 import { onDemand } from '#/common/page/onDemand';
 import { applyWrites } from '#/core/home/control';
 import { playerTabs, type PlayerTab } from '#/device/playerPanel';

@@ -1,6 +1,7 @@
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { FUNCTION_BUTTON, offeredShortcuts, SCENE_BUTTON, shortcutId } from '#/device/remoteShortcuts';
@@ -12,7 +13,6 @@ import { useLeave } from '#/navigation/useLeave';
 import { DeviceSceneSelectList } from '#/screen/Pick/records/DeviceSceneSelectList';
 import { RowKind, type PickRow } from '#/screen/Pick/records/options';
 import { useSelection } from '#/screen/Pick/records/useSelection';
-import { useLoad } from '#/core/loading/useLoad';
 import type { SelfButton } from '#/service/panel.types';
 import { useRouteHost } from '../../music/useRouteHost';
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { toast } from '#/common/overlay/toast';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { SettingList } from '#/common/list/SettingList';
+import { choose } from '#/common/overlay/choose';
+import { systemAlert } from '#/common/overlay/confirm';
 import { adminOnly } from '#/core/home/rights';
 import { getKeySettings } from '#/core/lan/intercom/operations';
 import type { IntercomKey } from '#/core/lan/intercom/records';

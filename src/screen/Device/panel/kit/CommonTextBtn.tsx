@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { NarrowText } from '#/common/display/NarrowText';
+import { confirm } from '#/common/overlay/confirm';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { useSurface } from './surface';

@@ -1,6 +1,6 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { SliderProps } from '#/common/slider/SliderControl';
 import { Slider } from '#/common/slider/Slider';
+import type { SliderProps } from '#/common/slider/SliderControl';
 import { makeStyles, useTheme } from '#/theme/theme';
 
 type Props = SliderProps & { ink?: string; restColor?: string; style?: StyleProp<ViewStyle> };

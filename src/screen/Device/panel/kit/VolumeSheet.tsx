@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/overlay/BottomModal';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { Slider } from '#/common/slider/Slider';
 import { useText } from '#/locales/text';
 import { onAppStateChange } from '#/platform/appStateChange';

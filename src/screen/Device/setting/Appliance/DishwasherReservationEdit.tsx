@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { choose } from '#/common/overlay/choose';
-import { pickPositions } from '#/common/overlay/pickPositions';
-import { clockWheels } from '#/common/overlay/pickerData';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
+import { choose } from '#/common/overlay/choose';
+import { clockWheels } from '#/common/overlay/pickerData';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { timeHandle } from '#/core/format/time';
 import { joinWords } from '#/core/format/words';
 import {

@@ -1,11 +1,11 @@
 import { ScrollView, Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Card } from '#/common/list/Card';
 import { SwipeRow, type SwipeAction } from '#/common/list/SwipeRow';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { choose } from '#/common/overlay/choose';
-import { pickPositions } from '#/common/overlay/pickPositions';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
 import { getHourMin } from '#/core/format/time';

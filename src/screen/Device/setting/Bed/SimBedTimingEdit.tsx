@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { clockWheels } from '#/common/overlay/pickerData';
-import { pickPositions } from '#/common/overlay/pickPositions';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
+import { choose } from '#/common/overlay/choose';
+import { clockWheels } from '#/common/overlay/pickerData';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
 import { getHourMin } from '#/core/format/time';
@@ -25,8 +25,8 @@ import {
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { makeStyles } from '#/theme/theme';
 import { DayCircles } from '#/screen/Pick/time/Weekdays';
+import { makeStyles } from '#/theme/theme';
 import { getClockTypeName, getRepeatDesc, useAlarms } from './useAlarms';
 
 const isUsed = ({ clock_type }: Alarm) => clock_type !== 0;

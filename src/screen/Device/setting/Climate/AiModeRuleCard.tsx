@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { pickPositions } from '#/common/overlay/pickPositions';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingCard } from '#/common/list/SettingList';
 import { SwipeRow, type SwipeAction } from '#/common/list/SwipeRow';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { joinWords } from '#/core/format/words';
 import { daysOf, HOUR, newStage, repeatDaysOf, shownTimes, stageTimeText, twoDigits } from '#/device/climateRules';
 import { useText } from '#/locales/text';

@@ -1,5 +1,5 @@
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { joinWords } from '#/core/format/words';
 import { useDevice } from '#/core/home/useDevice';
 import { useScreenHome } from '#/core/loading/screenHome';

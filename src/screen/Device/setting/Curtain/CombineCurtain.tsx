@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { askText } from '#/common/overlay/askText';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
+import { askText } from '#/common/overlay/askText';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
 import { useCreation } from '#/core/loading/useCreation';

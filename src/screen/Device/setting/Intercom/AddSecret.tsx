@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { pickPositions } from '#/common/overlay/pickPositions';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useSubmitGuard } from '#/common/button/useSubmitGuard';
 import { SettingList } from '#/common/list/SettingList';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { timeHandle } from '#/core/format/time';
 import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';

@@ -1,10 +1,10 @@
 import { ScrollView, Text, View } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { ADD_BUTTON_ROOM, DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
-import { asDialog, show } from '#/common/overlay/show';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
+import { Sheet } from '#/common/overlay/Sheet';
+import { asDialog, show } from '#/common/overlay/show';
+import { toast } from '#/common/overlay/toast';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

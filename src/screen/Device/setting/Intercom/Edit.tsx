@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { pickPositions } from '#/common/overlay/pickPositions';
-import { toast } from '#/common/overlay/toast';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
+import { pickPositions } from '#/common/overlay/pickPositions';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
 import type { IntercomDevice, IntercomScene } from '#/core/lan/intercom/records';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Loading } from '#/common/overlay/Loading';
-import { pickPhoto } from '#/common/overlay/pickPhoto';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
+import { Loading } from '#/common/overlay/Loading';
+import { pickPhoto } from '#/common/overlay/pickPhoto';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

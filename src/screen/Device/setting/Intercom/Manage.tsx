@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
+import { SwipeRow } from '#/common/list/SwipeRow';
 import { askText } from '#/common/overlay/askText';
 import { systemAlert } from '#/common/overlay/confirm';
 import { toast } from '#/common/overlay/toast';
-import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';

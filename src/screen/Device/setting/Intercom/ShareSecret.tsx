@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonImage } from '#/common/display/CommonImage';
+import { toast } from '#/common/overlay/toast';
 import { PageBody } from '#/common/page/PageBody';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

@@ -1,8 +1,8 @@
-import { askText } from '#/common/overlay/askText';
-import { systemAlert } from '#/common/overlay/confirm';
 import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { askText } from '#/common/overlay/askText';
+import { systemAlert } from '#/common/overlay/confirm';
 import { adminOnly } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
+import { RowButton } from '#/common/button/RowButton';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { choose } from '#/common/overlay/choose';
 import { confirm } from '#/common/overlay/confirm';
 import { toast } from '#/common/overlay/toast';
-import { RowButton } from '#/common/button/RowButton';
-import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';

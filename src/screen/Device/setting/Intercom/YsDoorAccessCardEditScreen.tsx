@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { useSubmitGuard } from '#/common/button/useSubmitGuard';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

@@ -1,10 +1,11 @@
 // The intercom panel's own lists, as its screens read and change them. Every change begins with what the panel holds at that moment.
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { invalidate } from '#/core/events/changes';
-import { wholeDeviceList } from '#/core/home/refresh';
 import { rebase } from '#/core/format/rebase';
+import { wholeDeviceList } from '#/core/home/refresh';
+import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import * as panel from '#/core/lan/intercom/operations';
 import type { IntercomDevice, IntercomKey, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { nextId } from '#/core/lan/intercom/rooms';
@@ -13,7 +14,6 @@ import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { suitsIntercom } from '#/device/intercom';
 import { deviceEntries, sceneEntries, withRooms } from '#/device/intercomAdding';
-import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import { textNow } from '#/locales/text';
 import type { DeviceRecord, SceneRecord } from '#/service/records';
 

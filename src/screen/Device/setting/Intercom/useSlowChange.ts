@@ -1,6 +1,6 @@
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { sleep } from '#/core/format/check';
 import { textNow } from '#/locales/text';
 import type { ReplyEnvelope } from '#/service/row';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { systemAlert } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { DeleteRow } from '#/common/button/DeleteRow';
 import { Press } from '#/common/button/Press';
+import { toggled } from '#/common/input/toggled';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingList } from '#/common/list/SettingList';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { toggled } from '#/common/input/toggled';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';

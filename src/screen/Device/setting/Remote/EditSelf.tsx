@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { DeleteRow } from '#/common/button/DeleteRow';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { invalidate } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
+import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
-import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

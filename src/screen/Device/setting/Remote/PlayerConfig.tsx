@@ -1,5 +1,5 @@
-import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
+import { toast } from '#/common/overlay/toast';
 import { joinWords } from '#/core/format/words';
 import { applyWrites } from '#/core/home/control';
 import { adminOnly } from '#/core/home/rights';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
+import { SettingList } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { SettingList } from '#/common/list/SettingList';
 import { isEditRefused } from '#/core/home/rights';
 import { getCurFunVal } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';

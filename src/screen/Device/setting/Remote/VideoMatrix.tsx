@@ -1,8 +1,8 @@
-import { choose } from '#/common/overlay/choose';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { choose } from '#/common/overlay/choose';
 import { adminOnly } from '#/core/home/rights';
-import { failure, isAccepted } from '#/core/request/accepted';
 import { useLoad } from '#/core/loading/useLoad';
+import { failure, isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { numbered } from '#/device/matrix';
 import { useText } from '#/locales/text';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { confirm } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { confirm } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkFunCanWrite } from '#/device/funs';
 import { isDoorPassword } from '#/device/lock';
 import { useText, type TextKey } from '#/locales/text';

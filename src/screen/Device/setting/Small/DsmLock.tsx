@@ -1,7 +1,7 @@
+import { RowButton } from '#/common/button/RowButton';
 import { confirm } from '#/common/overlay/confirm';
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
-import { RowButton } from '#/common/button/RowButton';
 import { changeDeviceConfigWithoutFeedback } from '#/core/home/deviceConfig';
 import { adminOnly } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';

@@ -1,12 +1,12 @@
-import { choose } from '#/common/overlay/choose';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
+import { choose } from '#/common/overlay/choose';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useForm } from '#/core/loading/useForm';
+import { isAccepted } from '#/core/request/accepted';
 import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
+import { Sheet } from '#/common/overlay/Sheet';
 import type { WirelessPanelRelay } from '#/device/wallPanel/relays';
 import { useText } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';

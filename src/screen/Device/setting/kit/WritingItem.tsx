@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { toast } from '#/common/overlay/toast';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { isEditRefused } from '#/core/home/rights';
 import { useFun } from '#/core/home/useFun';

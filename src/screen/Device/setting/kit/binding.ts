@@ -1,9 +1,9 @@
-import { systemAlert } from '#/common/overlay/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { systemAlert } from '#/common/overlay/confirm';
 import { rebase } from '#/core/format/rebase';
 import { isEditRefused } from '#/core/home/rights';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { selectRecords, type PickRow } from '#/screen/Pick/selectRecords';
 

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
-import type { Question } from '#/common/overlay/confirm';
 import type { Props as ItemProps } from '#/common/list/ListSettingItem';
 import type { Absent } from '#/common/list/SettingList';
+import type { Question } from '#/common/overlay/confirm';
 import type { ToastPosition } from '#/core/app';
 import type { FunKey } from '#/service/funKey';
 import type { WriteTarget } from './write';

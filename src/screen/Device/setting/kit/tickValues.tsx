@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { AppIcon } from '#/common/display/AppIcon';
+import { toggled } from '#/common/input/toggled';
 import { DialogButtons } from '#/common/overlay/DialogButtons';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
-import { AppIcon } from '#/common/display/AppIcon';
-import { Press } from '#/common/button/Press';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
 import { TickRow } from '#/screen/Pick/records/TickRow';
 import { makeStyles, useTheme } from '#/theme/theme';

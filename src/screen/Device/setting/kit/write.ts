@@ -1,7 +1,7 @@
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
-import { changeDeviceConfig } from '#/core/home/deviceConfig';
 import { applyWrites } from '#/core/home/control';
+import { changeDeviceConfig } from '#/core/home/deviceConfig';
 import { getDeviceCacheByDeviceId, changeRecordOnly } from '#/core/home/devices';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';

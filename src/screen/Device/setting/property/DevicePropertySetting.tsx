@@ -1,7 +1,7 @@
-import { Loading } from '#/common/overlay/Loading';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { changeDeviceConfig } from '#/core/home/deviceConfig';

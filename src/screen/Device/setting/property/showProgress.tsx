@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
+import { CommonImage } from '#/common/display/CommonImage';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
-import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { SyncSpinnerAnimation } from '../kit/SyncSpinnerAnimation';

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
+import { toast } from '#/common/overlay/toast';
 import { TabBar } from '#/common/page/TabBar';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText, type TextKey } from '#/locales/text';

@@ -1,7 +1,7 @@
-import { systemAlert } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { useLoad } from '#/core/loading/useLoad';
 import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

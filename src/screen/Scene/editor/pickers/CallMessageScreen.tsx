@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { toggled } from '#/common/input/toggled';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';

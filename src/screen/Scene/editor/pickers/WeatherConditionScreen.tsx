@@ -1,5 +1,5 @@
-import { pickPositions } from '#/common/overlay/pickPositions';
 import { SettingList } from '#/common/list/SettingList';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';

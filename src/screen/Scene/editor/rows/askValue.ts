@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
+import { getNumberConfig } from '#/common/input/numberModel';
 import { askNumber } from '#/common/overlay/askNumber';
 import { getLayers, isBlocking } from '#/common/overlay/show';
-import { getNumberConfig } from '#/common/input/numberModel';
 import type { SceneFunInfo } from '#/service/ai.types';
 import type { ValueChoice } from './funChoices';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { Card } from '#/common/list/Card';
+import { confirm } from '#/common/overlay/confirm';
 import { useText } from '#/locales/text';
 import type { SceneSubState } from '#/service/ai.types';
 import { makeStyles } from '#/theme/theme';

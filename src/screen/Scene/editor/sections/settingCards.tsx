@@ -1,8 +1,8 @@
-import { choose } from '#/common/overlay/choose';
-import { pickPositions } from '#/common/overlay/pickPositions';
 import { SceneIcon } from '#/common/display/icons';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingCard } from '#/common/list/SettingList';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

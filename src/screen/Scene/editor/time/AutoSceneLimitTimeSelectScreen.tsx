@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { SettingCard } from '#/common/list/SettingList';
 import { choose } from '#/common/overlay/choose';
 import { wheelOf } from '#/common/overlay/pickerData';
 import { toast } from '#/common/overlay/toast';
-import { SettingCard } from '#/common/list/SettingList';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { pickPositions } from '#/common/overlay/pickPositions';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { PlainInput } from '#/common/input/PlainInput';
+import { choose } from '#/common/overlay/choose';
+import { pickPositions } from '#/common/overlay/pickPositions';
 import { dateUnit } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import type { SceneAssignDate } from '#/service/ai.types';

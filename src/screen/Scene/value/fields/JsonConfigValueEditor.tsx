@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { CommonCell } from '#/common/list/cells/CommonCell';
 import { InputCell } from '#/common/list/cells/InputCell';
 import { SliderCell } from '#/common/list/cells/SliderCell';
+import { toast } from '#/common/overlay/toast';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { checkParseFloat, checkParseInt } from '#/core/format/check';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { SettingCard } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt } from '#/core/format/check';
 import { joinWords } from '#/core/format/words';
 import { useText } from '#/locales/text';

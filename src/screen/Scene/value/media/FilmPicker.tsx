@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { confirm } from '#/common/overlay/confirm';
 import { toast } from '#/common/overlay/toast';
-import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useDevice } from '#/core/home/useDevice';
 import { PlayerLocalApi, type PosterEntry } from '#/core/lan/filmPlayer';
@@ -11,8 +11,8 @@ import { playCommand } from '#/device/playerPlay';
 import { useText } from '#/locales/text';
 import { FilmWall } from '#/screen/Films/shared/FilmWall';
 import { MovieInfoApi } from '#/screen/Films/shared/movieInfo';
-import { MovieSearch } from '#/screen/Films/shared/MovieSearch';
 import { serialOf } from '#/screen/Films/shared/movies';
+import { MovieSearch } from '#/screen/Films/shared/MovieSearch';
 import { PosterWall } from '#/screen/Films/shared/PosterWall';
 import { resourceList } from '#/screen/Films/shared/resources';
 import type { DeviceRecord } from '#/service/records';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Card } from '#/common/list/Card';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { FunEditorFrame } from '../FunEditorFrame';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/overlay/BottomModal';
 import { Button } from '#/common/button/Button';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { BasePage } from '#/common/page/BasePage';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';

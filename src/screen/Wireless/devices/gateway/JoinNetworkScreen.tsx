@@ -1,8 +1,8 @@
 import { ScrollView, Text } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { RowButton } from '#/common/button/RowButton';
 import { Card } from '#/common/list/Card';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { adminOnly } from '#/core/home/rights';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { checkTrueOrFalse } from '#/core/format/check';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { checkTrueOrFalse } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { choose } from '#/common/overlay/choose';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
+import { choose } from '#/common/overlay/choose';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useCreation } from '#/core/loading/useCreation';

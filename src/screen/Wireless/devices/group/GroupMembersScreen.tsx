@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { Card } from '#/common/list/Card';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';

@@ -1,12 +1,12 @@
 import { ScrollView } from 'react-native';
-import { confirm } from '#/common/overlay/confirm';
-import { Loading } from '#/common/overlay/Loading';
-import { toast } from '#/common/overlay/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
+import { confirm } from '#/common/overlay/confirm';
+import { Loading } from '#/common/overlay/Loading';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { asDialog, show } from '#/common/overlay/show';
 import { chipOf, ChipSection, type ChipOption } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { toggled } from '#/common/input/toggled';
+import { asDialog, show } from '#/common/overlay/show';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { alertCameraRefused, PermissionCamera } from '#/common/overlay/permission';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';
+import { alertCameraRefused, PermissionCamera } from '#/common/overlay/permission';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
-import { show } from '#/common/overlay/show';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { useText } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
 import { makeStyles } from '#/theme/theme';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { systemAlert } from '#/common/overlay/confirm';
-import { toast } from '#/common/overlay/toast';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { systemAlert } from '#/common/overlay/confirm';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

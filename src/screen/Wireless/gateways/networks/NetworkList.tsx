@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
-import { askText } from '#/common/overlay/askText';
-import { confirm } from '#/common/overlay/confirm';
 import { Card } from '#/common/list/Card';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { askText } from '#/common/overlay/askText';
+import { confirm } from '#/common/overlay/confirm';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';

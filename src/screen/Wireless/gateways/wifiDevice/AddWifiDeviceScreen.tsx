@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { toast } from '#/common/overlay/toast';
 import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
 import { sendForHome } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';

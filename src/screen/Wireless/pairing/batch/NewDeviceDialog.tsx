@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
-import { show } from '#/common/overlay/show';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { RowButton } from '#/common/button/RowButton';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ClearableInput } from '#/common/input/ClearableInput';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { askRoom, noRoom } from '../../shared/askRoom';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Lottie } from '#/common/display/Lottie';
+import { Sheet } from '#/common/overlay/Sheet';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../../shared/colors';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
-import { show } from '#/common/overlay/show';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { useText } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
 import { makeStyles, useTheme } from '#/theme/theme';

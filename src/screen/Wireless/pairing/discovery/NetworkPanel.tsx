@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Sheet } from '#/common/overlay/Sheet';
-import { show } from '#/common/overlay/show';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Card } from '#/common/list/Card';
+import { Sheet } from '#/common/overlay/Sheet';
+import { show } from '#/common/overlay/show';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';

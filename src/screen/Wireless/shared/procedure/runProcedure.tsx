@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet } from '#/common/overlay/Sheet';
-import { LEAVE_IN_TURN, show } from '#/common/overlay/show';
 import { Button } from '#/common/button/Button';
 import { CommonImage } from '#/common/display/CommonImage';
+import { Sheet } from '#/common/overlay/Sheet';
+import { LEAVE_IN_TURN, show } from '#/common/overlay/show';
 import { disConnect } from '#/core/bluetooth/BLEUtil';
 import type { PictureName } from '#/img/picture';
 import { useText, type TextKey } from '#/locales/text';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { CommonImage } from '#/common/display/CommonImage';
+import { toast } from '#/common/overlay/toast';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { getDeviceFunValMap, type FunValMap } from '#/core/home/values';
 import { sendLargeCommand } from '#/core/music/hostRequests';
@@ -23,8 +23,8 @@ import { useFunPicker } from '../../useFunPicker';
 import { useMusicInfo } from '../../useMusicHost';
 import { useRouteHost } from '../../useRouteHost';
 import { HostPlayer } from '../player/HostPlayer';
-import { PlayerTop } from '../player/PlayerTop';
 import { backAudioEffects, backAudioInputs, backAudioSources } from '../player/players';
+import { PlayerTop } from '../player/PlayerTop';
 
 const INPUTS = ['localAux', 'localFm'];
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { Button } from '#/common/button/Button';
 import { askText } from '#/common/overlay/askText';
 import { Sheet } from '#/common/overlay/Sheet';
 import { asDialog, show } from '#/common/overlay/show';
 import { toast } from '#/common/overlay/toast';
-import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';

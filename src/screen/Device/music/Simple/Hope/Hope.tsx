@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { menu } from '#/common/overlay/menu';
 import { SearchEntry } from '#/common/input/SearchEntry';
+import { menu } from '#/common/overlay/menu';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
 import { useText } from '#/locales/text';

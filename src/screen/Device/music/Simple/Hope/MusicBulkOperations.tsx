@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { toggled } from '#/common/input/toggled';
+import { toast } from '#/common/overlay/toast';
 import { BasePage } from '#/common/page/BasePage';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';

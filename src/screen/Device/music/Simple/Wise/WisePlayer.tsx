@@ -15,8 +15,8 @@ import { HorizontalScroll } from '#/platform/HorizontalScroll';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
-import { musicControl } from '../../musicControl';
 import { MusicButton } from '../../MusicButton';
+import { musicControl } from '../../musicControl';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
 import { MusicColumn } from '../../nowPlaying/MusicColumn';
 import { NowPlayingPage } from '../../nowPlaying/NowPlayingPage';
@@ -26,8 +26,8 @@ import { SongWords } from '../../nowPlaying/SongWords';
 import { useFunPicker } from '../../useFunPicker';
 import { useMusicInfo } from '../../useMusicHost';
 import { useRouteHost } from '../../useRouteHost';
-import { PlayerTop } from '../player/PlayerTop';
 import { wiseEffects, wiseSources } from '../player/players';
+import { PlayerTop } from '../player/PlayerTop';
 
 const RANGE = { min: 0, max: 15, step: 1 };
 

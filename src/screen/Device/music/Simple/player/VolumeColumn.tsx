@@ -10,8 +10,8 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../../colors';
-import { musicControl } from '../../musicControl';
 import { MusicButton } from '../../MusicButton';
+import { musicControl } from '../../musicControl';
 
 const WIDTH = 64;
 const HEIGHT = 320;

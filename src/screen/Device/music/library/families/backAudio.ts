@@ -1,12 +1,12 @@
-import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { app } from '#/core/app';
+import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { operateHost } from '#/core/music/hostRequests';
 import { firstText, getImgUrl, type Song } from '#/device/musicInfo';
 import { backSong, idIn } from '#/device/musicLibrary';
 import { goTo } from '#/navigation/goTo';
 import { playBackNewSong } from '../../playBackNewSong';
-import { sheetLists } from '../../sheetLists';
 import type { RowAction } from '../../RowMenu';
+import { sheetLists } from '../../sheetLists';
 import { toastResult } from '../change';
 import { chooseSheet } from '../chooseSheet';
 import type { Family, SongsFrom } from '../family';

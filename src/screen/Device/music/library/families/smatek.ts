@@ -1,13 +1,13 @@
+import { app } from '#/core/app';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { app } from '#/core/app';
 import { requestHost } from '#/core/music/hostRequests';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn, smatekSong } from '#/device/musicLibrary';
 import { isSmatekPlayable, playSmatekSong } from '#/device/musicSelect';
 import { goTo } from '#/navigation/goTo';
-import { sheetLists } from '../../sheetLists';
 import type { RowAction } from '../../RowMenu';
+import { sheetLists } from '../../sheetLists';
 import { toastResult } from '../change';
 import { chooseSheet } from '../chooseSheet';
 import type { Family, SongsFrom } from '../family';

@@ -1,15 +1,15 @@
+import { app } from '#/core/app';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { app } from '#/core/app';
 import { isSingleChannel, sourceOf } from '#/device/music';
 import { firstText, type Song } from '#/device/musicInfo';
 import { holdsSheets, idIn, ownPicture, yodarSong } from '#/device/musicLibrary';
 import { playSongId } from '#/device/musicSelect';
 import type { TextKey } from '#/locales/text';
 import { goTo, push } from '#/navigation/goTo';
-import { sheetLists } from '../../sheetLists';
 import type { RowAction } from '../../RowMenu';
+import { sheetLists } from '../../sheetLists';
 import { chooseSheet } from '../chooseSheet';
 import type { Family, SongsFrom } from '../family';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { CommonImage } from '#/common/display/CommonImage';
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
-import { CommonImage } from '#/common/display/CommonImage';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { cleanRoomTasks, MOP_ONLY, robotFault, robotSetup, robotState } from '#/device/appliance/robot';

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { askNumber } from '#/common/overlay/askNumber';
-import { BottomModal } from '#/common/overlay/BottomModal';
-import { choose } from '#/common/overlay/choose';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { askNumber } from '#/common/overlay/askNumber';
+import { BottomModal } from '#/common/overlay/BottomModal';
+import { choose } from '#/common/overlay/choose';
 import { checkParseInt } from '#/core/format/check';
 import { joinWords } from '#/core/format/words';
 import { extraOptions, programmeText } from '#/device/appliance/dishwasher';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BottomModal } from '#/common/overlay/BottomModal';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { ChipSection } from '#/common/input/ChipSection';
 import { Wheel, Wheels } from '#/common/input/Wheel';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { assistsOf, noExtras, ovenColumns, ovenRecord, ovenRows, ovenRowText, type OvenRecord } from '#/device/appliance/oven';
 import { firePowerRowList, steamQuantityOptions, type OvenWorkMode } from '#/device/appliance/ovenTables';
 import { useText, type TextKey } from '#/locales/text';

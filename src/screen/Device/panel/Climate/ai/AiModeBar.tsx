@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { menu } from '#/common/overlay/menu';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { menu } from '#/common/overlay/menu';
 import { useText, type TextKey } from '#/locales/text';
 import type { AiMode } from '#/service/aiMode';
 import { makeStyles, useTheme } from '#/theme/theme';

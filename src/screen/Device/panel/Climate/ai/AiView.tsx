@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
+import { systemAlert } from '#/common/overlay/confirm';
 import { checkParseInt } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import type { AiMode } from '#/service/aiMode';
@@ -9,8 +9,8 @@ import { makeStyles, useTheme } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
 import { Gap, PanelColumn } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
-import { aiLooks, colors } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
+import { aiLooks, colors } from '../colors';
 import { MessageList, MessagePile } from './Messages';
 import { ModeCurve } from './ModeCurve';
 import { ModePicture } from './ModePicture';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { systemAlert } from '#/common/overlay/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { systemAlert } from '#/common/overlay/confirm';
 import { useText } from '#/locales/text';
 import { easeOut, keyframes, MotionView, useReducedMotion } from '#/platform/motion';
 import type { NextControlItem } from '#/service/recommend';

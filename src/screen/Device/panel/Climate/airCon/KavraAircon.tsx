@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { CommonImage } from '#/common/display/CommonImage';
+import { toast } from '#/common/overlay/toast';
 import { Slider } from '#/common/slider/Slider';
 import { checkParseFloat } from '#/core/format/check';
 import { decimalsOf } from '#/device/climate';
@@ -26,9 +26,9 @@ import { Dimmed, Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/P
 import { StepButton } from '../../kit/StepDial';
 import { useFunSlider } from '../../kit/useFunSlider';
 import { usePageBackground } from '../../kit/usePageBackground';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { colors, useSheetTint } from '../colors';
 import { PowerRow } from '../PowerRow';
-import { usePanelDevice } from '../../kit/usePanelDevice';
 import { FeatureSheet, LevelSheet, useOutcome, WindSpeedSheet } from './KavraSheets';
 
 const airPictures: Partial<Record<string, PictureName>> = {

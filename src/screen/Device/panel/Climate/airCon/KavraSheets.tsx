@@ -1,5 +1,5 @@
-import { toast } from '#/common/overlay/toast';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { nextValue } from '#/device/climate';
@@ -12,8 +12,8 @@ import { CommonItem } from '../../kit/CommonItem';
 import type { Opened } from '../../kit/PanelSheet';
 import { StepperSheet } from '../../kit/SliderModal';
 import { useFunSlider } from '../../kit/useFunSlider';
-import { useSheetTint } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
+import { useSheetTint } from '../colors';
 
 type SheetProps = Opened & { name: string };
 

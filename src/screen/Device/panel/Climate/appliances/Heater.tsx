@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { toast } from '#/common/overlay/toast';
 import { CommonImage } from '#/common/display/CommonImage';
+import { toast } from '#/common/overlay/toast';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { asOptions, offeredEntries } from '#/device/climateOptions';
 import { entryOf, heaterLevels, heaterModes } from '#/device/climateTables';
@@ -10,11 +10,11 @@ import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceButton, ButtonRow, ModeControl } from '../../kit/ModeControl';
 import { Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { useSheetTint } from '../colors';
 import { PanelAnimation } from '../PanelAnimation';
 import { PowerRow } from '../PowerRow';
 import { StepperButton } from '../StepperButton';
-import { usePanelDevice } from '../../kit/usePanelDevice';
 
 /** `other` is what the button shows for a value that its table lacks. */
 const choices = {

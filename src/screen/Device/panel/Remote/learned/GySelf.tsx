@@ -1,8 +1,8 @@
-import { createNamed } from '#/common/overlay/createNamed';
-import { toast } from '#/common/overlay/toast';
-import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { AppIcon } from '#/common/display/AppIcon';
+import { createNamed } from '#/common/overlay/createNamed';
+import { toast } from '#/common/overlay/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
 import { isEditRefused } from '#/core/home/rights';

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { choose } from '#/common/overlay/choose';
-import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
+import { CommonImage } from '#/common/display/CommonImage';
 import { FittingText } from '#/common/display/FittingText';
 import { NarrowText } from '#/common/display/NarrowText';
+import { choose } from '#/common/overlay/choose';
 import { channelOf, outputAt, type MatrixOutput } from '#/device/matrix';
 import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { BottomModal } from '#/common/overlay/BottomModal';
 import { SettingCard } from '#/common/list/SettingList';
+import { BottomModal } from '#/common/overlay/BottomModal';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { KeyBinding } from '#/service/device';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { choose } from '#/common/overlay/choose';
 import { SettingList } from '#/common/list/SettingList';
-import { applyWrites } from '#/core/home/control';
-import { queryTelevision, type TvAnswer } from '#/core/lan/television';
-import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
-import { useFun } from '#/core/home/useFun';
+import { choose } from '#/common/overlay/choose';
 import { checkParseJson } from '#/core/format/check';
+import { applyWrites } from '#/core/home/control';
+import { useFun } from '#/core/home/useFun';
+import { useOptimisticSettings } from '#/core/home/useOptimisticSettings';
+import { queryTelevision, type TvAnswer } from '#/core/lan/television';
 import { record, text } from '#/core/request/readers';
 import { sends } from '#/device/remoteKey';
 import { useText } from '#/locales/text';

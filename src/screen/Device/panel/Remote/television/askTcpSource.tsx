@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { DialogButtons } from '#/common/overlay/DialogButtons';
 import { pickPositions } from '#/common/overlay/pickPositions';
 import { Sheet } from '#/common/overlay/Sheet';
 import { show } from '#/common/overlay/show';
-import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { sourceTypes as types, useTcpSource, type TcpSource } from './shared/useTcpSource';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/common/overlay/toast';
 import { LabeledInput } from '#/common/input/LabeledInput';
+import { toast } from '#/common/overlay/toast';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
