@@ -6,11 +6,8 @@ import { deviceOf, managedHome } from './things';
 type ForDevice = { deviceId: unknown };
 
 /**
- * A record that a family keeps for each device, with the handlers of operations that only read it or set its fields:
- *
- *     const pad = storedRecord(() => ({ picNum: 0 }));
- *     getPadConfig: pad.read,
- *     setPicNum: pad.set(({ picNum }) => ({ picNum: Number(picNum) })),
+ * A record that a family keeps for each device, with the handlers of operations that only read it or set its fields.
+ * `service/presence.ts` uses both.
  */
 export function storedRecord<Stored extends object>(create: (device: Device) => Stored) {
   const of = stateOf(create);
