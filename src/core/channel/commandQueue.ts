@@ -2,7 +2,7 @@
 import { app } from '../app';
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
-import { markQueued } from '../home/values';
+import { chosenAfter, markQueued } from '../home/values';
 import type { Command, Commands } from './send';
 
 /** After this time the user has given up, and would be startled if the command still took effect. */
@@ -38,11 +38,12 @@ function expire(entry: Entry) {
   if (!entry.warned) warnOfQueuedCommands();
   remove(entry, false);
   if (entry.command.event !== 'changeDeviceFun') return;
-  const { deviceId } = entry.command.payload;
+  const { deviceId, ts } = entry.command.payload;
   const stillQueued = [...queue].flatMap(({ command: { event, payload } }) =>
     event === 'changeDeviceFun' && payload.deviceId === deviceId ? payload.funNo : [],
   );
-  revertControls(deviceId, stillQueued);
+  // A later choice may also show what isn't sent, such as the brightness at which a lamp will come on.
+  revertControls(deviceId, [...stillQueued, ...chosenAfter(deviceId, ts)]);
 }
 
 const isQueued = ({ deviceId, funNo, funVal }: Commands['changeDeviceFun']) =>

@@ -63,13 +63,12 @@ function endHold(deviceId: string, funNo: string) {
   if (hold?.last) storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
 }
 
-function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write, options?: SendOptions) {
+function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write, options?: SendOptions, ts = Date.now()) {
   if (!deviceId || !funNo) return Promise.resolve(false);
   const funVal = String(value);
-  const ts = Date.now();
   if (cancels) endHold(deviceId, cancels);
   if (!sendOnly) {
-    storeOptimisticValue(deviceId, funNo, funVal);
+    storeOptimisticValue(deviceId, funNo, funVal, ts);
     announceValues(deviceId);
   }
   if (hold) startHold(deviceId, funNo, typeof hold === 'function' ? hold : (reported) => isSameValue(funVal, reported));
@@ -82,7 +81,9 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
  * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them did not arrive; a toast has said so.
  */
 export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
-  const outcomes = writes.map((write) => applyWrite(deviceId, write, options));
+  // They are one choice, so they have one time.
+  const ts = Date.now();
+  const outcomes = writes.map((write) => applyWrite(deviceId, write, options, ts));
   renderNow(`device_fun_val_refresh_${deviceId}`);
   return { sent: allSent(outcomes) };
 }

@@ -80,13 +80,13 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
 }
 
 /** Shows a value that the home hasn't reported yet, and keeps the reported one for `revertValues`. */
-export function storeOptimisticValue(deviceId: string, funNo: string, value: string) {
+export function storeOptimisticValue(deviceId: string, funNo: string, value: string, chosenAt: number) {
   const ofDevice = overridden.get(deviceId) ?? new Map<string, Reported>();
   const reported = ofDevice.get(funNo) ?? { value: valuesOf(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
   // An earlier choice that still waits to be sent gives way.
   timestamps.get(deviceId)?.delete(funNo);
   storeValues(deviceId, [[funNo, value]]);
-  overridden.set(deviceId, ofDevice.set(funNo, { ...reported, chosenAt: Date.now() }));
+  overridden.set(deviceId, ofDevice.set(funNo, { ...reported, chosenAt }));
 }
 
 /**
@@ -114,6 +114,10 @@ function reportedValues(deviceId: string, keep: readonly string[] = []): Values 
 /** Whether a value is shown that was chosen less than `ms` ago, and that the device has yet to report. */
 export const isJustChosen = (deviceId: string, funNo: string, ms: number) =>
   isRecent(overridden.get(deviceId)?.get(funNo)?.chosenAt ?? 0, ms);
+
+/** The functions whose optimistic value the user has chosen after that time. */
+export const chosenAfter = (deviceId: string, time: number) =>
+  [...(overridden.get(deviceId) ?? [])].flatMap(([funNo, { chosenAt }]) => (chosenAt > time ? funNo : []));
 
 /** For each device that shows optimistic values, the functions whose value is newer than `asOf`. */
 export const optimisticSince = (asOf: number) =>
