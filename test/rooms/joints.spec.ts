@@ -14,11 +14,14 @@ for (const [name, first] of [
   ['Category', 'Lighting'],
 ] as const)
   test(`a first start on the ${name} tab says that it is loading or has failed, and then finds the home`, async ({ page, home }) => {
-    await home.fault({ path: '/main/getMainPageInfoV2', kind: 'refuse', ms: 2000, times: 99 });
+    const path = '/main/getMainPageInfoV2';
+    await home.fault({ path, kind: 'refuse', ms: 2000, times: 99 });
     await signedIn(page, home.url, undefined, name);
     await expect(page.getByRole('switch', { name: 'Grid layout' })).toBeVisible();
     await expect(page.getByRole('progressbar')).toBeVisible();
     await expect(page.getByText('Loading failed')).toBeVisible();
+    // The app asks once more by itself. After that it is left to the button.
+    await page.waitForResponse((response) => response.url().includes(path));
     await home.fault();
     await button(page, 'Retry').tap();
     await expect(card(page, first)).toBeVisible();
