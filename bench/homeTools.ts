@@ -26,7 +26,8 @@ export default async function homeTools(origin: string, world: World): Promise<F
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const page = await browser.newPage(phone);
   await storeLogin(page, origin);
-  await page.goto(addressOf(origin, 'DragSortableScreen?dataType=home'));
+  await page.goto(addressOf(origin, 'Home'));
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
   const card = page.getByRole('checkbox', { name: 'Card 0', exact: true });
   await card.waitFor();
   await page.waitForTimeout(4000);
