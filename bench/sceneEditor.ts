@@ -60,7 +60,7 @@ export default async function sceneEditor(origin: string, world: World): Promise
   await page.getByRole('button', { name: 'Run at once' }).first().press('Enter');
   await page.getByRole('spinbutton').first().press('ArrowUp');
   await page.getByRole('button', { name: 'OK' }).press('Enter');
-  await page.getByRole('button', { name: 'After 1min' }).waitFor();
+  await page.getByRole('button', { name: 'After 1 min' }).waitFor();
   const rows = (await redrawn()).length;
   await browser.close();
 
