@@ -34,6 +34,8 @@ async function bench(names: string[]) {
     if (lines.some((line) => line.startsWith('FAILED'))) process.exitCode = 1;
   }
   if (names.length > 1) console.log(['\n\nAll figures', ...table].join('\n'));
+  // One that failed has left its browser open, which would keep this process alive.
+  process.exit();
 }
 
 if (asked.every((name) => known.includes(name))) void bench(asked.length > 0 ? asked : known);
