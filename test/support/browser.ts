@@ -43,8 +43,11 @@ export function keepPagersInPlace() {
   };
   const turn = (event: Event) => (event instanceof KeyboardEvent && event.key === 'Escape') || around(event, letTurn);
   for (const type of ['touchstart', 'wheel', 'keydown']) addEventListener(type, turn, { capture: true, passive: true });
-  // A tap was no swipe.
-  addEventListener('click', (event) => around(event, (each) => turning.has(each) || mayTurn.delete(each)), true);
+  // A tap was no swipe, and neither was a long press, which ends without a click.
+  const endTurn = (event: Event) => around(event, (each) => turning.has(each) || mayTurn.delete(each));
+  addEventListener('click', endTurn, true);
+  // A quick swipe may turn the pager only now.
+  addEventListener('touchend', (event) => setTimeout(endTurn, 200, event), true);
 
   /** As the app calls it. */
   const scroll = Object.getOwnPropertyDescriptor(Element.prototype, 'scroll')!.value as (to: ScrollToOptions) => void;
