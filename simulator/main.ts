@@ -4,6 +4,8 @@ import { addInvitations } from './homes/invitations';
 import { addShowroom } from './homes/showroom';
 import { startHome, type HomeOptions } from './server';
 
+const [, , lena] = demoAccounts;
+
 /** Starts the simulated home for a person: on `PORT`, at the address `LISTEN`, and with a word on where it is and who lives there. */
 export async function openHome(phone: HomeOptions['extend']) {
   const port = Number(process.env.PORT || 8080);
@@ -15,7 +17,8 @@ export async function openHome(phone: HomeOptions['extend']) {
   });
   addShowroom(simulation);
   startDrift(simulation);
-  addInvitations(world);
+  // Whoever tries the app begins with the first account, and should see the home, not a question.
+  addInvitations(world, lena.memberId);
   console.log(
     `\nVelquarin is up.\n\n  ${url}/        the phone beside the operator page\n  ${url}/phone/  the app alone\n\nDemo accounts:`,
   );

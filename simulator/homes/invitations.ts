@@ -34,11 +34,11 @@ function invite(world: World, homeId: string, minutes: number, to?: string) {
   return shareId;
 }
 
-/** Two more homes of the second account, to which it invites the first. A fresh world lacks them, for the app asks about them at every start. */
-export function addInvitations(world: World) {
+/** Two more homes of the second account, to which it invites somebody. A fresh world lacks them, for the app asks about them at every start. */
+export function addInvitations(world: World, invited: string = mara.memberId) {
   for (const home of homes) {
     addHomeOfJonas(world, home);
-    invite(world, home.homeId, WEEK_MINUTES, mara.memberId);
+    invite(world, home.homeId, WEEK_MINUTES, invited);
   }
 }
 

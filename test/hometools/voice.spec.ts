@@ -7,7 +7,7 @@ import type { Operator } from '../support/operator';
 import { requests } from '../support/tiles';
 
 const speechCalls = async (home: Operator) =>
-  (await home.bridgeCalls()).flatMap(({ bridge, operation }) => (bridge === 'BaiduSDKBridge' ? operation : []));
+  (await home.bridgeCalls()).flatMap(({ bridge, operation }) => (bridge === 'BaiduSDKBridge' ? operation : [])).join(' ');
 
 async function hold(page: Page) {
   const finger = await touch(button(page, 'Speak'));
@@ -32,7 +32,8 @@ test('sliding up sends nothing, releasing switches the lamp, a failure shows, an
   await finger.move(0, -100);
   await expect(page.getByText('Release to send')).toBeHidden();
   await finger.release();
-  await expect.poll(() => speechCalls(home)).toEqual(['init', 'start', 'cancel']);
+  // A recogniser that starts only after the release is cancelled once more.
+  await expect.poll(() => speechCalls(home)).toMatch(/^init start( cancel)+$/);
   // The recogniser had already understood the sentence.
   await home.phoneAction('event', { name: 'speakStatus', payload: { status: 'finishsuc', content: 'Good night' } });
 
@@ -49,7 +50,7 @@ test('sliding up sends nothing, releasing switches the lamp, a failure shows, an
 
   await hold(page);
   await page.goBack();
-  await expect.poll(async () => (await speechCalls(home)).slice(-2)).toEqual(['start', 'cancel']);
+  await expect.poll(() => speechCalls(home)).toMatch(/ start( cancel)+$/);
 });
 
 test('on iOS a broadcast goes to the chosen speakers', async ({ page, home }) => {
@@ -84,6 +85,6 @@ test('with the microphone refused nothing seems to record, until it is allowed',
   // Now only the recogniser knows of the refusal.
   await home.phone({ microphone: 'refused' });
   await touch(button(page, 'Speak'));
-  await expect.poll(async () => (await speechCalls(home)).slice(-2)).toEqual(['start', 'cancel']);
+  await expect.poll(() => speechCalls(home)).toMatch(/ start( cancel)+$/);
   await expect(page.getByText('Release to send')).toBeHidden();
 });

@@ -3,11 +3,11 @@
 export const sectionFiles = [
   './accounts.js',
   './codes.js',
+  './devices.js',
+  './commands.js',
   './phone.js',
   './widgets.js',
   './scanCodes.js',
-  './devices.js',
-  './commands.js',
   './music.js',
   './wallKeys.js',
   './weather.js',
