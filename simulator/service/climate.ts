@@ -4,7 +4,7 @@ import type { AiModeForm } from '#/service/aiMode';
 import { aiStateOf, curveOf, emptyRuleSet, hasAiModes, isAiMode, modeNames, RECOMMENDED, recommendedRuleSet } from '../cloud/aiModes';
 import type { Context } from '../cloud/context';
 import { text, type Handlers } from '../cloud/handler';
-import { deviceRecord } from '../cloud/records';
+import { candidate } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { deviceOf, listOf, managedHome, nameOf, withHidden } from '../cloud/things';
 import { funNamed } from '../device/behaviour';
@@ -25,8 +25,7 @@ function offeredModes({ say }: Context, device: Device, { manual = false } = {})
 }
 
 const among = (home: Home, ids: readonly string[] = []) => home.devices.filter(({ deviceId }) => ids.includes(deviceId));
-const recordsOf = (home: Home, devices: Device[]) =>
-  devices.map((device) => ({ ...deviceRecord(home, device), name: device.name, iconIndex: text(device.iconIndex) }));
+const recordsOf = (home: Home, devices: Device[]) => devices.map((device) => candidate(home, device));
 
 function boundSensors(home: Home, device: Device, mode: string, fun: string) {
   const sensors = among(home, aiStateOf(device).sensors[`${mode} ${fun}`]);

@@ -17,10 +17,10 @@ const rowsOf = (table: string) =>
 
 test('every name of a picture or an animation leads to a file', () => {
   const stills = rowsOf('files.ts');
-  const films = rowsOf('motion/index.ts');
+  const animations = rowsOf('motion/index.ts');
   const known = new Set([
     ...stills.filter(({ file }) => existsSync(here(file))).map(({ name }) => name),
-    ...films.filter(({ file }) => existsSync(here('motion', file))).map(({ name }) => `motion/${name}`),
+    ...animations.filter(({ file }) => existsSync(here('motion', file))).map(({ name }) => `motion/${name}`),
   ]);
   const wanted = pictures.map(({ name, drawing }) => (drawing.startsWith('motion/') ? drawing : name));
   expect(wanted.filter((name) => !known.has(name))).toEqual([]);

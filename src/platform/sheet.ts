@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-/** `way` is how far the finger is below its start, in points. `speed` is in points a millisecond. */
+/** `distance` is how far the finger is below its start, in points. `speed` is in points a millisecond. */
 export type Pull = { onMove: (distance: number) => void; onEnd: (distance: number, speed: number) => void };
 
 /** Whether something between the finger and the sheet needs a drag downwards for itself. Wheels and sliders take their finger anyway. */

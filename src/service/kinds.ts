@@ -1,4 +1,4 @@
-// What both the stores and `src/device` must know about kinds of devices.
+// What not only `src/device` and the screens must know about kinds of devices and scenes, but the core, too.
 
 export const CategoryEnum = {
   lock: '2',
@@ -59,3 +59,21 @@ export const NotMoviePageType: readonly string[] = [
   'bolian_ai',
   'bolian_dvd',
 ];
+
+/** The `sceneType` of a scene. */
+export const SceneTypeEnum = {
+  Default: 1,
+  Loop: 2,
+  Switch: 3,
+  Panel: 4,
+  /** Comes and goes with its device: it can be edited, but neither copied nor deleted. */
+  DeviceScene: 5,
+  /** Bound to a key of a remote. */
+  Special: 6,
+  FixedTime: 7,
+  CountDown: 8,
+  /** A group of states, each a scene of its own. */
+  Multi: 9,
+  /** Run by a gateway. */
+  LogicDistribute: 10,
+} as const;

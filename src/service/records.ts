@@ -83,7 +83,7 @@ export type SceneRecord = {
   iconIndex?: string;
   iconUrl?: string;
   roomId?: string;
-  /** 1 ordinary, 2 a loop, 3 a switch, 9 a group of states, 10 run by a gateway. */
+  /** A `SceneTypeEnum`. */
   sceneType?: number;
   /** The members of a group. */
   childIdList?: string[];

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
+import { within } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import { swallowClick } from '#/platform/strayClick';
 import { useWindow } from '#/platform/window';
@@ -25,8 +26,6 @@ const MARGIN = 20;
 /** A thumb that taps slips by a few points. */
 const SLIP = 6;
 
-const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
-
 /** The add button that floats over a list. It can be dragged off what it covers. */
 export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const styles = useStyles();
@@ -38,7 +37,10 @@ export function DragFloatButton({ onClick, label, top: highest = TOP }: Props) {
   const top = Math.min(highest, room.height * 0.4);
   const [offset, setOffset] = useState({ x: 0, y: 0 });
   const grip = useRef<{ finger: GestureResponderEvent['nativeEvent']; offset: typeof offset }>(undefined);
-  const kept = ({ x, y }: typeof offset) => ({ x: within(side + MARGIN - room.width, x, 10), y: within(top - room.height, y, 40) });
+  const kept = ({ x, y }: typeof offset) => ({
+    x: within(x, { min: side + MARGIN - room.width, max: 10 }),
+    y: within(y, { min: top - room.height, max: 40 }),
+  });
   const { x, y } = kept(offset);
 
   function travel(event: GestureResponderEvent) {

@@ -14,7 +14,7 @@ export type Column = { entries: readonly Entry[]; position: number };
 
 const isParallel = (data: PickerData): data is readonly (readonly Entry[])[] => Array.isArray(data[0]);
 
-/** The wheels with their entries, each at the position that `place` gives. A position that doesn't exist becomes the first. */
+/** The wheels with their entries, each at the position that `positionIn` gives. A position that doesn't exist becomes the first. */
 export function columnsOf(data: PickerData, positionIn: (entries: readonly Entry[], column: number) => number): Column[] {
   function stand(entries: readonly Entry[], column: number) {
     const position = positionIn(entries, column);

@@ -1,3 +1,4 @@
+import { SceneTypeEnum } from '#/service/kinds';
 import type { SceneRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
 import { checkParseInt } from '../format/check';
@@ -8,8 +9,11 @@ import { createHomeStore } from './HomeStore';
 import { readScene } from './readRecords';
 import { singleKeyStorage } from './listStorage';
 
-/** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and the home's list lacks them. */
-export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(scene?.sceneType ?? 0);
+const { Default, Loop, Switch, Multi, LogicDistribute } = SceneTypeEnum;
+const listedTypes: readonly number[] = [Default, Loop, Switch, Multi, LogicDistribute];
+
+/** The others belong to a key or a timer, and the home's list lacks them. */
+export const isListedScene = (scene: SceneRecord | null | undefined) => listedTypes.includes(scene?.sceneType ?? 0);
 
 export const sceneListCache = createHomeStore({
   storage: singleKeyStorage<SceneRecord>('sceneList'),

@@ -37,7 +37,10 @@ function readPushLink(link: string, appId: string): LinkTarget | undefined {
   return { path, query: { ...readQuery(ownSearch), ...query } };
 }
 
-/** The path and query of a link, whatever its scheme. Undefined for a text without "//". */
+/**
+ * The path and query of a link, whatever its scheme. Undefined for a text without "//". A second "//" ends it, so an address in the query
+ * has to be encoded.
+ */
 export function readLink(link: string, appId: string): LinkTarget | undefined {
   const [path, search] = link.split('//')[1]?.split('?') ?? [];
   return readPushLink(link, appId) ?? (path === undefined ? undefined : { path, query: readQuery(search) });

@@ -1,4 +1,4 @@
-// An in-memory `Host` for tests and benchmarks in Node.
+// An in-memory `App` for tests and benchmarks in Node.
 import type { Bridges } from '#/platform/bridges';
 import type { App, SecureStore, Store, ToastPosition } from '../app';
 

@@ -1,4 +1,5 @@
 import { toast } from '#/common/overlay/toast';
+import { sleep } from '#/core/format/check';
 import { showFailure, type Reply } from '#/core/request/client';
 import { fetchMember } from '#/core/account/member';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -10,7 +11,7 @@ import { authorizeWeChat } from '#/platform/wechat';
 import { isEmail, type Binding } from './account';
 import { askForAccount } from './draft';
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 500));
+const settle = () => sleep(500);
 
 /** Tells what a check found wrong, if anything. */
 export function refuses(wrong: TextKey | undefined) {

@@ -3,6 +3,7 @@ import { PagedList } from '#/common/list/PagedList';
 import { systemAlert } from '#/common/overlay/confirm';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { sleep } from '#/core/format/check';
 import { jumpScreen } from '#/core/links/jumpScreen';
 import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -15,7 +16,7 @@ const pageSize = 10;
 const NEXT_PAGE_DELAY = 500;
 
 async function loadPage(pageNo: number) {
-  if (pageNo > 1) await new Promise((resolve) => setTimeout(resolve, NEXT_PAGE_DELAY));
+  if (pageNo > 1) await sleep(NEXT_PAGE_DELAY);
   const page = await ServiceApi.getSystemNotifyMsgPageDTO({ pageNo, pageSize });
   return { items: page.list, more: pageNo * pageSize < (page.total ?? 0) };
 }

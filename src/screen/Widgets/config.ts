@@ -1,5 +1,6 @@
 // What the native host starts the window with, and the record that it keeps for each widget.
 import { checkParseJson } from '#/core/format/check';
+import { isObject } from '#/core/request/readers';
 import type { WidgetCardItem } from '#/service/card';
 
 export type CardKind = 'device' | 'scene';
@@ -44,8 +45,6 @@ export type WidgetRecord = WidgetFields & { memberId: string };
 export type WidgetConfig = Readonly<Record<string, unknown>>;
 
 export const isCardKind = (value: unknown) => value === 'device' || value === 'scene';
-
-export const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && !!value && !Array.isArray(value);
 
 export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 

@@ -1,5 +1,6 @@
+import { isObject } from '#/core/request/readers';
 import type { WidgetCardItem } from '#/service/card';
-import { isCardKind, isObject, textOf, type CardKind, type WidgetConfig, type WidgetFields } from './config';
+import { isCardKind, textOf, type CardKind, type WidgetConfig, type WidgetFields } from './config';
 import type { WidgetHome } from './homes';
 
 export const MAX_CARDS = 8;

@@ -37,7 +37,7 @@ export function PageBackground({ entry, picture, shown }: Props) {
       {picture ? <Picture name={picture} /> : null}
       {entry ? <Tone entry={entry} /> : null}
       {entry?.color ? <AirLayers moving={shown && mayMove && (entry.running ?? !!entry.gif)} /> : null}
-      {entry && shown && slidIn ? <Film entry={entry} /> : null}
+      {entry && shown && slidIn ? <Animation entry={entry} /> : null}
       <BehindOutlet />
     </MotionView>
   );
@@ -89,7 +89,7 @@ function Tone({ entry: { color, deep } }: { entry: Background }) {
   );
 }
 
-function Film({ entry: { gif, noLoop, style, posStyle } }: { entry: Background }) {
+function Animation({ entry: { gif, noLoop, style, posStyle } }: { entry: Background }) {
   const styles = useStyles();
   const size = useZoomed();
   const mayMove = useMayMove();
@@ -102,7 +102,7 @@ function Film({ entry: { gif, noLoop, style, posStyle } }: { entry: Background }
       name={gif}
       loop={!noLoop}
       paused={!mayMove}
-      style={[styles.film, { top: typeof top === 'number' ? size(top) : top, width: size(width), height: size(height) }]}
+      style={[styles.animation, { top: typeof top === 'number' ? size(top) : top, width: size(width), height: size(height) }]}
     />
   );
 }
@@ -111,5 +111,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   layer: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
   band: { backgroundColor: theme.backgroundBand },
   pool: { position: 'absolute', alignSelf: 'center', top: size(70) },
-  film: { position: 'absolute', alignSelf: 'center' },
+  animation: { position: 'absolute', alignSelf: 'center' },
 }));

@@ -1,6 +1,7 @@
 import { confirm } from '#/common/overlay/confirm';
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
+import { sleep } from '#/core/format/check';
 import { changeDeviceConfig } from '#/core/home/deviceConfig';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { isEditRefused } from '#/core/home/rights';
@@ -52,7 +53,7 @@ export function Wireless() {
     const overlay = Loading.show();
     let isDone = await isAccepted(ServiceApi.syncDeviceToGateWay({ deviceId }));
     if (isDone) {
-      await new Promise((done) => setTimeout(done, SYNC_MS));
+      await sleep(SYNC_MS);
       const fresh = await ServiceApi.getDeviceConfig({ deviceId }).catch(() => undefined);
       isDone = !!fresh?.gatewaySyncStatus;
       refresh();

@@ -11,6 +11,7 @@ import { getSceneColor } from '#/img/scenes';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { keyframes, MotionView } from '#/platform/motion';
+import { SceneTypeEnum } from '#/service/kinds';
 import type { SceneRecord } from '#/service/records';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from './colors';
@@ -109,13 +110,12 @@ async function openMenu(card: View | null, scene: SceneRecord, owner: SceneMenuP
   if (card) await loaded?.showSceneMenu(card, scene, owner);
 }
 
-const LOOP = 2;
-const GATEWAY = 10;
+const { Loop, Multi, LogicDistribute } = SceneTypeEnum;
 const SYNCED = 3;
 const badges = new Map<number, GlyphName>([
-  [LOOP, 'scene_running'],
-  [9, 'scene_multi_state'],
-  [GATEWAY, 'scene_local'],
+  [Loop, 'scene_running'],
+  [Multi, 'scene_multi_state'],
+  [LogicDistribute, 'scene_local'],
 ]);
 
 function Badge({ sceneType, sceneStatus, loopSceneStatus, logicDistributedSyncStatus }: Partial<SceneRecord>) {
@@ -123,8 +123,8 @@ function Badge({ sceneType, sceneStatus, loopSceneStatus, logicDistributedSyncSt
   const { theme, size } = useTheme(colors);
   const type = sceneType ?? 0;
   if (!badges.has(type)) return null;
-  const stopped = type === LOOP && loopSceneStatus === 0;
-  const unsynced = type === GATEWAY && logicDistributedSyncStatus !== SYNCED;
+  const stopped = type === Loop && loopSceneStatus === 0;
+  const unsynced = type === LogicDistribute && logicDistributedSyncStatus !== SYNCED;
   const color = stopped ? theme.stoppedScene : unsynced ? theme.unsyncedScene : theme.logo;
   return (
     <View style={[styles.badge, { backgroundColor: `${color}10` }, sceneStatus !== 1 && styles.resting]}>

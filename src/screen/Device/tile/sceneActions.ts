@@ -2,9 +2,10 @@ import { toast } from '#/common/overlay/toast';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { push } from '#/navigation/goTo';
+import { SceneTypeEnum } from '#/service/kinds';
 import type { SceneRecord } from '#/service/records';
 
-const editorTitles: Partial<Record<number, TextKey>> = { 2: 'action_cycle', 3: 'action_switch' };
+const editorTitles: Partial<Record<number, TextKey>> = { [SceneTypeEnum.Loop]: 'action_cycle', [SceneTypeEnum.Switch]: 'action_switch' };
 
 type Owner = {
   roomId?: string;

@@ -4,6 +4,7 @@ import { adminOnly } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { SceneTypeEnum } from '#/service/kinds';
 import type { SceneRecord } from '#/service/records';
 
 /** What a card's owner does for its menu. */
@@ -19,12 +20,9 @@ export type SceneMenuProps = {
   onHide?: (hideStatus: 0 | 1) => void;
 };
 
-/** It belongs to something else, with which it comes and goes. */
-const OWNED = 5;
-
 export async function showSceneMenu(card: View, scene: SceneRecord, owner: SceneMenuProps) {
   const { uuid: sceneId, canEdit = false, forbidVoice, hideStatus } = scene;
-  const isFree = canEdit && scene.sceneType !== OWNED;
+  const isFree = canEdit && scene.sceneType !== SceneTypeEnum.DeviceScene;
   // The request shows its own failure.
   const switchVoice = () => void ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: forbidVoice ? 0 : 1 }).catch(() => {});
 

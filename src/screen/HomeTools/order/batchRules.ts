@@ -1,5 +1,6 @@
 // Which actions a list offers for its ticked units.
 import type { UnitListKind } from '#/screen/Device/tile/DeviceUnit';
+import { SceneTypeEnum } from '#/service/kinds';
 import { UnitType, type MainPageUnit } from '#/service/main';
 
 const ofScenes: UnitListKind[] = ['scene', 'scene_list'];
@@ -32,10 +33,7 @@ export function offeredActions({ dataType, noToTop, canSceneEdit }: List, ticked
   return rules.flatMap(([name, rule]) => (holds(rule) && !(name === 'top' && noToTop) ? name : []));
 }
 
-const DEVICE_SCENE = 5;
-
-/** Such a scene comes and goes with its device: it can be edited, but neither copied nor deleted. */
-export const isDeviceScene = ({ type, unit }: MainPageUnit) => type === UnitType.scene && unit.sceneType === DEVICE_SCENE;
+export const isDeviceScene = ({ type, unit }: MainPageUnit) => type === UnitType.scene && unit.sceneType === SceneTypeEnum.DeviceScene;
 
 export const isVoiceOff = (item: MainPageUnit | undefined) =>
   (item?.type === UnitType.device || item?.type === UnitType.scene) && !!item.unit.forbidVoice;

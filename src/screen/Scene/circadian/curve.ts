@@ -1,4 +1,5 @@
 // The geometry of the preview: the brightness curve, and how far along it the day is.
+import { within } from '#/core/format/check';
 import type { CircRhythmPeriod } from '#/service/circRhythm';
 import { effectiveTime, FULL_BRIGHTNESS } from './template';
 
@@ -6,7 +7,6 @@ type Point = { x: number; y: number };
 type Segment = [Point, Point, Point, Point];
 
 const SAMPLES = 48;
-const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
 const pairsOf = <T>(all: T[]) => all.flatMap((to, index) => all.slice(Math.max(0, index - 1), index).map((from) => ({ from, to })));
 
 function lengthOf([a, b, c, d]: Segment) {
@@ -44,8 +44,8 @@ function sharesOf(periods: CircRhythmPeriod[]) {
 export function curveOf(periods: CircRhythmPeriod[], width: number, height: number, stroke: number) {
   const segments = segmentsThrough(
     periods.map(({ bright = 0 }, index) => ({
-      x: within(Math.floor((index * width) / 3), stroke, width - stroke),
-      y: within(height - Math.floor((bright * height) / FULL_BRIGHTNESS), stroke, height - stroke),
+      x: within(Math.floor((index * width) / 3), { min: stroke, max: width - stroke }),
+      y: within(height - Math.floor((bright * height) / FULL_BRIGHTNESS), { min: stroke, max: height - stroke }),
     })),
   );
   const lengths = segments.map(lengthOf);
@@ -56,7 +56,7 @@ export function curveOf(periods: CircRhythmPeriod[], width: number, height: numb
     length: lengths.reduce((sum, length) => sum + length, 0),
     /** At a share of the day: how much of the curve is filled, and where the marker stands, from 0 to 1. */
     at: (share: number) => {
-      const done = stages.map(({ from, to }) => within((share - from) / (to - from), 0, 1));
+      const done = stages.map(({ from, to }) => within((share - from) / (to - from), { min: 0, max: 1 }));
       return {
         filled: done.reduce((sum, part, index) => sum + part * (lengths[index] ?? 0), 0),
         marker: done.reduce((sum, part) => sum + part, 0) / 3,

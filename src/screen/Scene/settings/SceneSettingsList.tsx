@@ -12,8 +12,9 @@ import { askScreen } from '#/navigation/askScreen';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { RowKind } from '#/screen/Pick/records/options';
 import type { SceneTarget } from '#/service/ai.types';
+import { SceneTypeEnum } from '#/service/kinds';
 import type { SceneRecord } from '#/service/records';
-import { FromType, SceneTypeEnum } from '../editor/form/enums';
+import { FromType } from '../editor/form/enums';
 
 const DEVICE_LINK = 'zqv://device/info?dId=';
 

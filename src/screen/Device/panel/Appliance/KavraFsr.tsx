@@ -25,7 +25,7 @@ export default function KavraFsr() {
   const tint = useSheetTint();
   const { device, values, has, write } = usePanelDevice();
   const { working, returning, docked, text, startKey, chargeKey } = sweeperState(values);
-  usePageBackground(GifConfig.kavra_fsr1, working, { ownFilm: true });
+  usePageBackground(GifConfig.kavra_fsr1, working, { ownAnimation: true });
   const send = (status: string) => write([{ funNo: 'status', value: status }]);
   const bar = (
     <RunBar

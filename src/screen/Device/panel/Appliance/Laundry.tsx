@@ -22,7 +22,7 @@ export default function Laundry() {
   const { programmes, programme, running, started, minutesLeft } = laundryState(device, values);
   const dryer = isDryer(device);
   const deviceId = device.uuid;
-  usePageBackground(dryer ? GifConfig.kavra_dryer : GifConfig.kavra_washdai, on, { ownFilm: true });
+  usePageBackground(dryer ? GifConfig.kavra_dryer : GifConfig.kavra_washdai, on, { ownAnimation: true });
 
   const openRunning = () => goTo('KavraRunning', { deviceId, title: device.name });
 

@@ -3,6 +3,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
 import { invalidate } from '#/core/events/changes';
+import { sleep } from '#/core/format/check';
 import { rebase } from '#/core/format/rebase';
 import { wholeDeviceList } from '#/core/home/refresh';
 import { getIsNewPatch } from '#/core/lan/intercom/firmware';
@@ -137,8 +138,6 @@ export async function saveScene(deviceId: string, entry: Edited<IntercomScene>) 
   refresh();
 }
 
-const settle = () => new Promise((done) => setTimeout(done, SETTLING_MS));
-
 const isSame = (one: unknown, other: unknown) => String(one) === String(other);
 
 /** Both halves of a day-and-night curtain go together. */
@@ -156,7 +155,7 @@ export async function removeScene(deviceId: string, { id }: IntercomScene) {
 }
 
 async function forget(deviceId: string, akuvoxKey: string, mapType: number) {
-  const [forgotten] = await Promise.allSettled([ServiceApi.delMapByAkuvoxKey({ deviceId, akuvoxKey, mapType }), settle()]);
+  const [forgotten] = await Promise.allSettled([ServiceApi.delMapByAkuvoxKey({ deviceId, akuvoxKey, mapType }), sleep(SETTLING_MS)]);
   refresh();
   // Otherwise the service has said why not.
   if (forgotten.status === 'fulfilled') toast(textNow('operation_success'));
@@ -167,7 +166,7 @@ async function changeRooms(deviceId: string, change: (rooms: IntercomRoom[]) => 
   const ip = (await intercomAddress(deviceId)) || refuse();
   try {
     await panel.saveRooms(ip, change(await readRooms(ip)));
-    await settle();
+    await sleep(SETTLING_MS);
   } finally {
     refresh();
   }

@@ -5,13 +5,16 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { push } from '#/navigation/goTo';
 import type { KeyBinding } from '#/service/device';
-
-/** Scenes of this type belong to a key. */
-const SPECIAL = 6;
+import { SceneTypeEnum } from '#/service/kinds';
 
 /** Edits the scene of a remote's key, or begins one with the key as its trigger. */
 export const openKeyScene = (binding: KeyBinding, title?: string) =>
-  push('AddSceneScreen', { sceneType: binding.sceneType ?? SPECIAL, sceneId: binding.sceneId || undefined, item: binding, title });
+  push('AddSceneScreen', {
+    sceneType: binding.sceneType ?? SceneTypeEnum.Special,
+    sceneId: binding.sceneId || undefined,
+    item: binding,
+    title,
+  });
 
 /** Asks, and deletes the key's scene. Says whether it is gone. */
 export async function releaseKey(sceneId: string) {

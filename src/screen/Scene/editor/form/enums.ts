@@ -1,18 +1,3 @@
-export const SceneTypeEnum = {
-  Default: 1,
-  Loop: 2,
-  Switch: 3,
-  Panel: 4,
-  DeviceScene: 5,
-  /** Bound to a key of a remote. */
-  Special: 6,
-  FixedTime: 7,
-  CountDown: 8,
-  Multi: 9,
-  /** Run by a gateway. */
-  LogicDistribute: 10,
-} as const;
-
 /** What an action's delay counts from. The editor creates only the first. */
 export const DelayTypeEnum = { BeginFirstStart: 1, BeginLastStart: 2, BeginLastEnd: 3 } as const;
 

@@ -1,7 +1,8 @@
 import { checkParseInt, checkTrueOrFalse, withDefaults } from '#/core/format/check';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { SceneForm, SceneSubState, SceneTimeItem } from '#/service/ai.types';
-import { RepeatType, SceneTypeEnum } from './enums';
+import { SceneTypeEnum } from '#/service/kinds';
+import { RepeatType } from './enums';
 import { withNewKey, type Keyed } from './lists';
 import { newSubState } from './newItems';
 

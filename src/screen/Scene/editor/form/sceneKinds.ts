@@ -1,4 +1,4 @@
-import { SceneTypeEnum } from './enums';
+import { SceneTypeEnum } from '#/service/kinds';
 
 const usual = {
   /** Name, room and icon. */

@@ -6,6 +6,7 @@ import { Loading } from '#/common/overlay/Loading';
 import { toast } from '#/common/overlay/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { sleep } from '#/core/format/check';
 import { changeDeviceConfig } from '#/core/home/deviceConfig';
 import { adminOnly } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
@@ -42,8 +43,6 @@ const AFTER_ADDING = 5000;
 const AFTER_SEARCH = 10_000;
 const AFTER_DELETION = 3000;
 
-const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
-
 const searchOf = (parentDeviceId: string, searchStatus: string) => ({ parentDeviceId, deviceTypeId: CHILD_TYPE, searchStatus });
 
 /** The devices that a wireless device carries, or with `searchMode` the search for another. */
@@ -77,7 +76,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   async function refreshAfter(ms: number, work?: () => Promise<unknown>) {
     const overlay = Loading.show();
     await work?.();
-    await pause(ms);
+    await sleep(ms);
     await refresh();
     overlay.close();
   }

@@ -4,7 +4,7 @@ import { firstText, getImgUrl, getSinger, type Song } from '#/device/musicInfo';
 import { idIn } from '#/device/musicLibrary';
 import { songsIn } from '../../songRow';
 
-/** Where an entry leads: the parameters of the page `BackAudioList`. */
+/** Where an entry leads: the parameters of the page `BackAudioBrowser`. */
 export type Place = {
   type: ListName | SectionName;
   id?: string | number;

@@ -16,7 +16,7 @@ export default function KavraFridge() {
   const { values, on, has } = usePanelDevice();
   const [opened, setOpened] = useState<string>();
   const compartments = kavraCompartments.filter(({ funNo }) => has(funNo));
-  usePageBackground(GifConfig.kavra_fridge, on, { ownFilm: true });
+  usePageBackground(GifConfig.kavra_fridge, on, { ownAnimation: true });
   return (
     <PanelColumn>
       <Gap weight={1} />

@@ -17,7 +17,7 @@ export default function SiemensFridge() {
   const { values, on, has } = usePanelDevice();
   const [opened, setOpened] = useState<string>();
   const compartments = homeConnectCompartments.filter(({ funNo }) => has(funNo));
-  usePageBackground(GifConfig.siemens_fridge, on, { ownFilm: true });
+  usePageBackground(GifConfig.siemens_fridge, on, { ownAnimation: true });
   return (
     <PanelColumn>
       <Gap weight={1} />

@@ -47,7 +47,7 @@ export default function ElectricFan() {
   const switches = extras.filter(([funNo]) => has(funNo));
   const choice = { tint, veiled: true, staysOpen: true, hold: false, disabled: !on };
   const gear = { funNo: 'gear', icon: 'aircon_mode_wind', label: t('wind_speed'), disabled: !on || values.mode === 'storm' } as const;
-  usePageBackground(GifConfig.kavra_fan, on, { ownFilm: true });
+  usePageBackground(GifConfig.kavra_fan, on, { ownAnimation: true });
 
   const gearKey =
     values.mode === 'baby' ? (

@@ -28,7 +28,7 @@ export default function Heater() {
   const { device, values, on, has, write } = usePanelDevice();
   const locked = checkTrueOrFalse(values.child_lock);
   const shared = { tint, disabled: !on || locked };
-  usePageBackground(GifConfig.heater, on, { ownFilm: true });
+  usePageBackground(GifConfig.heater, on, { ownAnimation: true });
 
   function choiceKey(funNo: keyof typeof choices) {
     const { table, usual, name, other } = choices[funNo];

@@ -26,7 +26,7 @@ export default function Humidifier() {
   // The slider's last stop stands for "continuous".
   const stops = { ...range, max: range.min + 5 * range.step };
   const choice = (funNo: FunKey) => ({ funNo, options: allNamedOptions(device, funNo), tint, veiled: true, staysOpen: true, hold: false });
-  usePageBackground(GifConfig.humidifier, on, { ownFilm: true });
+  usePageBackground(GifConfig.humidifier, on, { ownAnimation: true });
 
   return (
     <PanelColumn>

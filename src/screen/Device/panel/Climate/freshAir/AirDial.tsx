@@ -16,7 +16,7 @@ export function AirDial({ picture, animation, above, below }: Props) {
   const { values, on } = usePanelDevice();
   return (
     <View style={styles.dial}>
-      {on ? <PanelAnimation name={animation} style={styles.film} /> : null}
+      {on ? <PanelAnimation name={animation} style={styles.animation} /> : null}
       <CommonImage name={picture} style={[styles.picture, !on && styles.resting]} />
       <PageText units={30} style={styles.line}>
         {above}
@@ -33,7 +33,7 @@ export function AirDial({ picture, animation, above, below }: Props) {
 
 const useStyles = makeStyles((_, size) => ({
   dial: { width: size(560), height: size(560), alignItems: 'center', justifyContent: 'center' },
-  film: { position: 'absolute', top: size(-43), left: size(-43), width: size(646), height: size(646) },
+  animation: { position: 'absolute', top: size(-43), left: size(-43), width: size(646), height: size(646) },
   picture: { position: 'absolute', top: size(20), left: size(20), width: size(520), height: size(520) },
   resting: { opacity: 0.5 },
   line: { minHeight: size(38), maxWidth: size(340) },

@@ -15,7 +15,7 @@ import { FunNoBox, TopFunNoBox, useReadouts } from './readouts';
 export function CeilingUnitPage({ buttons, children }: { buttons: ReactNode; children: ReactNode }) {
   const { on } = usePanelDevice();
   const readouts = useReadouts();
-  usePageBackground(GifConfig.freshair, on, { ownFilm: true });
+  usePageBackground(GifConfig.freshair, on, { ownAnimation: true });
   return (
     <PanelColumn>
       <Gap weight={48} />

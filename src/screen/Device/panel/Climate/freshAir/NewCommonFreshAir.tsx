@@ -32,7 +32,7 @@ export default function NewCommonFreshAir() {
   const level = airLevelOf(values.inpm25);
   const tint = useSheetTint(level.tint);
   const fault = nameOf('error_status');
-  usePageBackground(level.background, on, { ownFilm: true });
+  usePageBackground(level.background, on, { ownAnimation: true });
 
   return (
     <PanelColumn>

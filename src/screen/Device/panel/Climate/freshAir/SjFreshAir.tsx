@@ -51,7 +51,7 @@ export default function SjFreshAir() {
   const tint = useSheetTint('teal');
   const levelTint = useSheetTint(airLevelOf(values.inpm25).tint);
   const mode = entryOf(ventilationModes, values.mode);
-  usePageBackground(GifConfig.freshair_sj, on, { ownFilm: true });
+  usePageBackground(GifConfig.freshair_sj, on, { ownAnimation: true });
 
   const filterReadouts = filters
     .filter(([funNo]) => has(funNo))
