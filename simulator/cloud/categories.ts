@@ -1,4 +1,5 @@
-import { categories, CategoryEnum } from '#/device/categories';
+import { categories } from '#/device/categories';
+import { CategoryEnum } from '#/service/kinds';
 import { UnitType } from '#/service/main';
 import type { CategoryRecord } from '#/service/records';
 import type { CategorySettings, Home } from '../world';

@@ -1,4 +1,4 @@
-import { CategoryEnum } from '#/device/categories';
+import { CategoryEnum } from '#/service/kinds';
 import type { Context } from './context';
 
 const names: Record<string, [english: string, chinese: string]> = {

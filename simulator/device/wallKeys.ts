@@ -1,7 +1,7 @@
 // The keys and relays of wall panels, and what is bound to the keys. They are hidden child devices, made when they are first asked for.
-import { CategoryEnum } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
 import type { BindKind } from '#/device/wallPanel/bindings';
+import { CategoryEnum } from '#/service/kinds';
 import { stamp } from '../changes';
 import { originalOf, stateOf } from '../state';
 import { deviceIn, type Device, type Home, type World } from '../world';

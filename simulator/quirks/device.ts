@@ -1,8 +1,8 @@
 // How devices take writes and report values.
-import { CategoryEnum } from '#/device/categories';
 import { functionsOf } from '#/device/functions';
 import { isPageType } from '#/device/kinds';
 import { funEntries, type FunKey } from '#/service/funKey';
+import { CategoryEnum } from '#/service/kinds';
 import type { FunValues } from '#/service/records';
 import type { Write } from '../device/behaviour';
 import { unitsInSecond } from '../films/player';

@@ -1,4 +1,4 @@
-import { CategoryEnum } from '#/device/categories';
+import { CategoryEnum } from '#/service/kinds';
 import type { Device, World } from '../world';
 
 /** Many hosts have one loudness in `vol` and another in `regionvol`, or never report the latter. Those whose zones have names go by these alone. */

@@ -1,6 +1,6 @@
 // The AI modes of air conditioners, floor heating and fresh-air units.
-import { CategoryEnum } from '#/device/categories';
 import type { AiModeForm } from '#/service/aiMode';
+import { CategoryEnum } from '#/service/kinds';
 import { aiStateOf, curveOf, emptyRuleSet, hasAiModes, isAiMode, modeNames, RECOMMENDED, recommendedRuleSet } from '../cloud/aiModes';
 import type { Context } from '../cloud/context';
 import { text, type Handlers } from '../cloud/handler';

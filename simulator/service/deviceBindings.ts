@@ -1,4 +1,4 @@
-import { CategoryEnum } from '#/device/categories';
+import { CategoryEnum } from '#/service/kinds';
 import type { Handlers } from '../cloud/handler';
 import { deviceRecord } from '../cloud/records';
 import { deviceOf, managedHome, withHidden } from '../cloud/things';

@@ -1,5 +1,5 @@
+import { CategoryEnum } from '#/service/kinds';
 import type { MatrixChannel } from '#/service/videoMatrix';
-import { CategoryEnum } from '#/device/categories';
 import type { Handlers } from '../cloud/handler';
 import { candidate } from '../cloud/records';
 import { refuse } from '../cloud/refuse';

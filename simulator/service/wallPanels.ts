@@ -1,5 +1,5 @@
-import { CategoryEnum } from '#/device/categories';
 import type { BindKind } from '#/device/wallPanel/bindings';
+import { CategoryEnum } from '#/service/kinds';
 import { flag, text, type Handlers } from '../cloud/handler';
 import { deviceRecord } from '../cloud/records';
 import { deviceOf, listOf, managedHome, withHidden } from '../cloud/things';

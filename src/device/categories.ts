@@ -2,8 +2,6 @@ import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
 import { CategoryEnum } from '#/service/kinds';
 
-export { CategoryEnum };
-
 export type CategoryInfo = {
   uuid: string;
   /** `t(nameKey)` is its name, so the catalogue itself knows no language. */

@@ -1,8 +1,8 @@
 // Which drawing a curtain's page shows, and how its slats stand.
 import { checkParseInt } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
+import { CategoryEnum } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
-import { CategoryEnum } from './categories';
 import { checkFunCanRead, checkHasFun } from './funs';
 
 type Device = Partial<DeviceRecord>;

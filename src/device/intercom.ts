@@ -1,6 +1,6 @@
 // Which of our devices the wall intercom panel shows, what it calls them, and how it draws them.
+import { CategoryEnum } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
-import { CategoryEnum } from './categories';
 
 type Table = Readonly<Partial<Record<string, string>>>;
 

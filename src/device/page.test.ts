@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { CategoryEnum } from './categories';
+import { CategoryEnum } from '#/service/kinds';
 import { allPageTypes, kindOf } from './kinds';
 import { pageOf } from './page';
 

@@ -1,6 +1,5 @@
-import { NotMoviePageType } from '#/service/kinds';
+import { CategoryEnum, NotMoviePageType } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
-import { CategoryEnum } from './categories';
 import { kindOf, type PanelName } from './kinds';
 import { wallLayout } from './wallPanel/layout';
 

@@ -2,8 +2,8 @@
 import { checkParseFloat, checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
 import type { FunKey } from '#/service/funKey';
+import { CategoryEnum } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
-import { CategoryEnum } from '../categories';
 import { checkHasFun } from '../funs';
 import { kindOf } from '../kinds';
 

@@ -3,8 +3,8 @@ import { defineColors } from '#/theme/theme';
 export const colors = defineColors({
   both: {
     badge: 'linear-gradient(90deg, #53CBB1, #32A48C)',
-    adminKey: '#378AEC',
-    editKey: '#FB953F',
+    adminButton: '#378AEC',
+    editButton: '#FB953F',
     enterTint: '#4AB9A110',
     qrPlate: '#FFFFFF',
     wechatGreen: '#24DB5A',

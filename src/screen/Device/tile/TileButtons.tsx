@@ -44,7 +44,7 @@ export function GlyphButton({ label, glyph, quiet, disabled, style, onPress }: G
       <AppIcon
         name={glyph}
         size={size(quiet ? 50 : 60)}
-        color={quiet ? theme.quietKey : disabled ? theme.listTextRightIcon : theme.textDefault}
+        color={quiet ? theme.quietButton : disabled ? theme.listTextRightIcon : theme.textDefault}
       />
     </Press>
   );

@@ -4,7 +4,7 @@ export const colors = defineColors({
   both: {
     cameraShade: 'linear-gradient(180deg, #00000073, #00000000 35%)',
     cameraDimmed: '#00000080',
-    quietKey: '#666666',
+    quietButton: '#666666',
     disabledScene: '#DDDDDD',
     stoppedScene: '#AAAAAA',
     unsyncedScene: '#EF4B4B',

@@ -6,7 +6,6 @@ import { readDevice } from '#/core/home/readRecords';
 import type { PickedRoom } from '#/core/home/roomPicker';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
-import { CategoryEnum } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { pushAndWait } from '#/navigation/goTo';
 import { ActionSummary } from '#/screen/Pick/records/ActionSummary';
@@ -19,6 +18,7 @@ import { readEnds } from '#/screen/Pick/time/codec';
 import { endText } from '#/screen/Pick/time/texts';
 import { actionText, newTimer } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
+import { CategoryEnum } from '#/service/kinds';
 import { Sample } from '../Sample';
 
 export default function Pick() {

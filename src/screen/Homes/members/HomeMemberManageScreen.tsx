@@ -54,7 +54,7 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
   const actionsOf = (member: FamilyMember): SwipeAction[] => [
     {
       text: t(member.authLevel ? 'combined_cancel_admin' : 'set_administrator'),
-      backgroundColor: theme.adminKey,
+      backgroundColor: theme.adminButton,
       onPress: () => void toggleAdmin(member),
     },
     { text: t('delete'), type: 'delete', onPress: () => void remove(member) },

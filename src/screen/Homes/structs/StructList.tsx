@@ -69,7 +69,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
       <SwipeRow
         name={struct.structName ?? ''}
         right={[
-          { text: t('edit'), backgroundColor: theme.editKey, onPress: adminOnly(() => onEdit(struct.structId), mayEdit) },
+          { text: t('edit'), backgroundColor: theme.editButton, onPress: adminOnly(() => onEdit(struct.structId), mayEdit) },
           { text: t('delete'), type: 'delete', onPress: adminOnly(() => remove(struct), mayEdit) },
         ]}
       >

@@ -1,8 +1,8 @@
-import { CategoryEnum } from '#/device/categories';
 import { checkHasFun, checkHasFunValidVal, getDeviceFunConfig } from '#/device/funs';
 import { kindOf, type PanelName } from '#/device/kinds';
 import type { textNow } from '#/locales/text';
 import type { DeviceTimer } from '#/service/device';
+import { CategoryEnum } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
 import { readDays, readEnds, writeDays, writeEnds, type TimeEnd } from './codec';
 

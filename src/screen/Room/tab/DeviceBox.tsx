@@ -2,9 +2,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { StopPropagationBox } from '#/common/button/StopPropagationBox';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useRoomDeviceCategoryStat } from '#/core/home/running';
-import { CategoryEnum, getCategoryByCid, type CategoryInfo } from '#/device/categories';
+import { getCategoryByCid, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { HorizontalScroll } from '#/platform/HorizontalScroll';
+import { CategoryEnum } from '#/service/kinds';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { showDevicePopup } from '../quick/DevicePopup';
 

@@ -59,11 +59,11 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
     if (agreed) await isAccepted(ServiceApi.delCircRhythmTemp({ id }));
   }
 
-  const editKey: SwipeAction = { text: t('edit'), type: 'primary', onPress: () => open(id) };
-  const deleteKey: SwipeAction = { text: t('delete'), type: 'delete', onPress: adminOnly(remove) };
+  const editAction: SwipeAction = { text: t('edit'), type: 'primary', onPress: () => open(id) };
+  const deleteAction: SwipeAction = { text: t('delete'), type: 'delete', onPress: adminOnly(remove) };
   return (
     <Card>
-      <SwipeRow name={name} right={[...(canEdit ? [editKey] : []), ...(canDel ? [deleteKey] : [])]}>
+      <SwipeRow name={name} right={[...(canEdit ? [editAction] : []), ...(canDel ? [deleteAction] : [])]}>
         <View style={styles.row}>
           <Press activeOpacity={0.5} style={styles.opener} onPress={() => open(id)}>
             <Text numberOfLines={1} style={styles.name}>

@@ -57,7 +57,7 @@ export default function VariableScreen() {
         right={[
           {
             text: t('edit'),
-            backgroundColor: theme.editKey,
+            backgroundColor: theme.editButton,
             onPress: () => openForm({ uuid: variable.uuid, editNow: manages, title: t('combined_modify_variable') }),
           },
           { text: t('delete'), type: 'delete', onPress: adminOnly(() => remove(variable)) },

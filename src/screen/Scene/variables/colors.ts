@@ -1,3 +1,3 @@
 import { defineColors } from '#/theme/theme';
 
-export const colors = defineColors({ both: { editKey: '#E1883C' } });
+export const colors = defineColors({ both: { editButton: '#E1883C' } });

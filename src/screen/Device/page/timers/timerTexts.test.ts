@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { CategoryEnum } from '#/device/categories';
 import { textNow as t } from '#/locales/text';
 import { newTimer } from '#/screen/Pick/time/timer';
+import { CategoryEnum } from '#/service/kinds';
 import { repeatText, timeText, turnsOn } from './timerTexts';
 
 const timer = newTimer('1', true);

@@ -1,9 +1,9 @@
 import { checkTrueOrFalse } from '#/core/format/check';
-import { CategoryEnum } from '#/device/categories';
 import { readDays, readEnds } from '#/screen/Pick/time/codec';
 import { endText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/texts';
 import { repeatKeys, WEEKLY } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
+import { CategoryEnum } from '#/service/kinds';
 
 /** Whether a timer switches its device on, or opens it. */
 export const turnsOn = (categoryId: string | undefined, { funNo, funVal }: DeviceTimer) =>

@@ -41,7 +41,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size(40),
-    backgroundColor: theme.switchKey,
+    backgroundColor: theme.switchButton,
   },
   word: { fontSize: size(80), fontWeight: '500', color: theme.text9 },
 }));

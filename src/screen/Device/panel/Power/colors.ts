@@ -1,6 +1,6 @@
 import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({
-  dark: { switchBox: '#222222', switchKey: '#333333' },
-  light: { switchBox: '#EEEEEE', switchKey: '#FFFFFF' },
+  dark: { switchBox: '#222222', switchButton: '#333333' },
+  light: { switchBox: '#EEEEEE', switchButton: '#FFFFFF' },
 });

@@ -8,11 +8,11 @@ import { BasePage } from '#/common/page/BasePage';
 import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
 import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { CategoryEnum } from '#/device/categories';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeaveDevices } from '#/navigation/useLeave';
 import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
+import { CategoryEnum } from '#/service/kinds';
 
 /** Names the device that a fabric and a sheer curtain become, and gives it a room. */
 export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCurain'> }) {

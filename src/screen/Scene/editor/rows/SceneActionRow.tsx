@@ -57,8 +57,8 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
     if (item) change(messageFields(of, item));
   }
 
-  const sync: SwipeAction = { text: t('sync'), backgroundColor: theme.syncKey, onPress: () => applyToOtherDevices?.(action) };
-  const copy: SwipeAction = { text: t('copy'), backgroundColor: theme.copyKey, onPress: () => list.copy(action) };
+  const sync: SwipeAction = { text: t('sync'), backgroundColor: theme.syncButton, onPress: () => applyToOtherDevices?.(action) };
+  const copy: SwipeAction = { text: t('copy'), backgroundColor: theme.copyButton, onPress: () => list.copy(action) };
   const remove: SwipeAction = { text: t('delete'), type: 'delete', onPress: () => list.remove(action) };
   return (
     <ItemRow

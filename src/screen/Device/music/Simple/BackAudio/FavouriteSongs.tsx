@@ -43,12 +43,12 @@ export function FavouriteSongs({ device, place: { id, title } }: { device: Devic
     },
     true,
   );
-  const editKeys = [
+  const editButtons = [
     { text: t('delete'), color: theme.refuseTextColor, onPress: () => void remove() },
     { text: t('cancel'), onPress: stop },
   ];
   return (
-    <SectionPage device={device} title={title} headerRight={editing ? editKeys : [{ text: t('edit'), onPress: () => setEditing(true) }]}>
+    <SectionPage device={device} title={title} headerRight={editing ? editButtons : [{ text: t('edit'), onPress: () => setEditing(true) }]}>
       <SongList pages={{ ...pages, items: rows }} renderEnd={editing ? (row) => <Tick on={row.id === chosen} /> : undefined} />
     </SectionPage>
   );
