@@ -66,6 +66,7 @@ test.each<[string, (phone: LivePhone, home: LiveHome) => LivePhone | Promise<Liv
   await soon(() => values.bright).toBe('61');
   await settled(phone);
   expect([...shown]).toEqual(['61']);
+  expect(phone.screen.toasts).toEqual([]);
 });
 
 test('changes made while the channel was down are loaded, although the first reloads fail', async () => {

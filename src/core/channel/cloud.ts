@@ -29,6 +29,8 @@ let watch: ReturnType<typeof watchServer> | undefined;
 let address = '';
 /** Identifies the pending request for the address. */
 let urlRequest: object | undefined;
+/** The last request for it has failed, and no other has begun. */
+let isOutOfReach = false;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
 /** The payload of the last `regOk`. Undefined while the phone isn't registered for the current home. */
@@ -61,6 +63,7 @@ function endRetry() {
 export async function findServer() {
   endRetry();
   const request = (urlRequest = {});
+  isOutOfReach = false;
   // Imported lazily, to keep the Socket.IO client out of the first screen's bundle. While a browser still waits for it in a network that
   // has gone, this import fails with that one.
   const load = () => import('./socketClient');
@@ -68,7 +71,10 @@ export async function findServer() {
     load()
       .catch(load)
       .catch(() => undefined),
-    ServiceApi.getSocketUrl({}, { silent: true }),
+    ServiceApi.getSocketUrl({}, { silent: true }).then((reply) => {
+      if (urlRequest === request) isOutOfReach = reply.code !== '200';
+      return reply;
+    }),
   ]);
   if (urlRequest !== request) return;
   urlRequest = undefined;
@@ -243,8 +249,9 @@ export async function sendToCloud(command: Command, silent = false) {
   if (socket && isRegistered()) return emitCommand(command, silent);
   const sent = queueCommand(command, silent);
   regSocket();
-  // Whoever is told of a failure taps again. A gate that has obeyed by then would turn back.
-  if (!socket && !silent && !maySoonGoToLocalHost(command)) warnOfQueuedCommands();
+  // Whoever is told of a failure taps again. A gate that has obeyed by then would turn back. So while the app is still looking for a server
+  // or a host, as at its start, the message comes only with the end of the wait.
+  if (!socket && isOutOfReach && !silent && !maySoonGoToLocalHost(command)) warnOfQueuedCommands();
   return sent;
 }
 
