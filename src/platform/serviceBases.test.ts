@@ -14,3 +14,11 @@ test.each(['http://192.168.1.20:8080/app', 'http://192.168.1.20:8080/app/'])(
     ]);
   },
 );
+
+test('an address that ends in a slash is taken without it, like that of the service', async () => {
+  vi.resetModules();
+  vi.stubEnv('EXPO_PUBLIC_TEST_SERVICE', 'https://test.example.com/');
+  vi.stubEnv('EXPO_PUBLIC_IMAGE_HOST', 'https://images.example.com/');
+  const { serviceBases, imageBase } = await import('./serviceBases').finally(vi.unstubAllEnvs);
+  expect([serviceBases.test, imageBase]).toEqual(['https://test.example.com', 'https://images.example.com']);
+});

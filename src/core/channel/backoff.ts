@@ -1,5 +1,8 @@
 import { isRecent } from '../format/check';
 
+/** At most `ms`, and a little less by chance: all phones lose a service at the same moment, and would go on asking it at the same moments. */
+export const atRandomWithin = (ms: number) => ms * (1 - Math.random() / 3);
+
 /** A retry timer whose delay doubles with each use, and starts over after a period without failures. */
 export function createBackoff({ firstMs, longestMs }: { firstMs: number; longestMs: number }) {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -19,7 +22,7 @@ export function createBackoff({ firstMs, longestMs }: { firstMs: number; longest
     timer = setTimeout(() => {
       timer = undefined;
       retry();
-    }, delay);
+    }, atRandomWithin(delay));
     delay = Math.min(delay * 2, longestMs);
   }
 

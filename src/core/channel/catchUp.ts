@@ -9,7 +9,7 @@ import { refreshAllDeviceCache, refreshDeviceAllVal, refreshScenesCache } from '
 import { getAndRefreshRoomList } from '../request/operations/room';
 import { ServiceApi } from '../request/ServiceApi';
 import { createBackoff } from './backoff';
-import { beginGap, endGap, endCutOff } from './cutOff';
+import { beginCatchUp, beginGap, endCutOff, endGap } from './cutOff';
 import { shareMainPageRequest } from './firstLoad';
 
 const inBackground = { silent: true, fresh: true };
@@ -19,7 +19,7 @@ const reload: Record<HomePart, () => unknown> = {
   mainPage: () => shareMainPageRequest(ServiceApi.getMainPage({}, inBackground)),
   async values() {
     const hasWorked = await refreshDeviceAllVal();
-    // A request that will be repeated has made them stale again. What is refused time and again won't be, and then the pushes have to do.
+    // A request that has failed has made them stale again. A home without devices has none.
     if (hasWorked || (receivingPushes && !stale.has('values'))) endCutOff();
   },
   rooms: () => repeatingFailed('rooms', getAndRefreshRoomList(inBackground)).catch(() => undefined),
@@ -69,7 +69,8 @@ export function pushesStopped() {
 
 export function pushesResumed() {
   receivingPushes = true;
-  endGap();
+  if (stale.has('values')) beginCatchUp();
+  else endGap();
   retry.reset();
   catchUp();
   if (missedPushes) emitMsg('pushes_missed');

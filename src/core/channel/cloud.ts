@@ -8,7 +8,7 @@ import { waitFor } from '../loading/waitFor';
 import { logEvent } from '../log';
 import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
-import { createBackoff } from './backoff';
+import { atRandomWithin, createBackoff } from './backoff';
 import { askForHome, catchUp, pushesResumed, pushesStopped, setMissedPushes } from './catchUp';
 import { clearCommandQueue, queueCommand, sendQueuedCommands, warnOfQueuedCommands } from './commandQueue';
 import { maySoonGoToLocalHost, sendQueuedToLocalHost } from './local';
@@ -51,7 +51,7 @@ export function initSocket() {
 }
 
 function findServerIn(ms: number) {
-  retry ??= setTimeout(() => void findServer(), ms);
+  retry ??= setTimeout(() => void findServer(), atRandomWithin(ms));
 }
 
 function endRetry() {

@@ -101,6 +101,14 @@ test.each<[string, boolean, (home: LiveHome) => unknown]>([
   expect(new Set(others)).toEqual(new Set([local]));
 });
 
+test('a device is soon unknown also while pushes come, but not the values that were missed', { timeout: 30_000 }, async () => {
+  const { home, phone, lamp, told, before } = await watchLamp();
+  await home.fault({ path: '/device/getAllDeviceFunValMap', kind: 'drop', times: 5 });
+  lamp.values.bright = '37';
+  phone.reconnectSocket();
+  await expect.poll(() => told, { timeout: 15_000 }).toEqual([before, 'unknown', '37']);
+});
+
 test('a choice whose answer was lost gives way to what the home tells later, though no pushes come', { timeout: 30_000 }, async () => {
   const { home, phone, lamp, told, before } = await watchLamp();
   const { deviceId } = lamp;

@@ -3,6 +3,7 @@ import { getHomeId, rememberHome } from '../account/session';
 import { emitMsg } from '../events/bus';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { logEvent } from '../log';
+import { atRandomWithin } from './backoff';
 
 /** Most gaps are shorter than this, and need no request. */
 const POLL_AFTER_MS = 2000;
@@ -17,18 +18,21 @@ type Gap = { timer?: ReturnType<typeof setTimeout>; trustedUntil: number };
 let cutOff = false;
 /** Set while no pushes arrive. */
 let gap: Gap | undefined;
+/** Runs while pushes arrive again, but what was missed is still being loaded. */
+let catchingUp: ReturnType<typeof setTimeout> | undefined;
 
 /** For a single device ask `isUnreachable`. */
 export const isCutOff = () => cutOff;
 
 function setCutOff(now: boolean) {
+  clearTimeout(catchingUp);
   if (now === cutOff) return;
   cutOff = now;
   logEvent(now ? 'Cut off from the home.' : 'The home answers again.');
   emitMsg('cut_off_change');
 }
 
-const pollIn = (ms: number, thisGap: Gap) => void (thisGap.timer = setTimeout(() => void poll(thisGap), ms));
+const pollIn = (ms: number, thisGap: Gap) => void (thisGap.timer = setTimeout(() => void poll(thisGap), atRandomWithin(ms)));
 
 async function poll(thisGap: Gap) {
   thisGap.timer = setTimeout(setCutOff, ANSWER_TIMEOUT_MS, true);
@@ -53,10 +57,16 @@ export function beginGap({ wasReceiving = false } = {}) {
   pollIn(POLL_AFTER_MS, gap);
 }
 
-/** Pushes arrive again. Call `endCutOff` once what was missed has been loaded. */
 export function endGap() {
   clearTimeout(gap?.timer);
+  clearTimeout(catchingUp);
   gap = undefined;
+}
+
+/** Pushes arrive again. Call `endCutOff` once what was missed has been loaded: until then nobody knows how the home is. */
+export function beginCatchUp() {
+  endGap();
+  catchingUp = setTimeout(setCutOff, ANSWER_TIMEOUT_MS, true);
 }
 
 export const endCutOff = () => setCutOff(false);

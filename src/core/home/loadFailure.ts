@@ -13,12 +13,13 @@ onHomeSwitch(() => repeated.clear());
 
 /**
  * Has the catch-up reload a part if its request failed: one that failed in transport until it comes, and a refused one once. The service may
- * have refused it by mistake, but mostly it would do so again.
+ * have refused it by mistake, but mostly it would do so again. The values are asked for until they come in any case: without them the phone
+ * would go on showing how the home was.
  */
 export function repeatFailed(part: HomePart, { code, fault }: Pick<Reply, 'code' | 'fault'>) {
   const wasRepeated = repeated.delete(part);
   if (code === '200' || fault === 'stale') return;
-  if (!transportFaults.includes(fault)) {
+  if (part !== 'values' && !transportFaults.includes(fault)) {
     if (wasRepeated) return;
     repeated.add(part);
   }

@@ -103,6 +103,16 @@ test.each([
   expect(told()).toEqual([text]);
 });
 
+test.each([429, 500])('while the service answers %i, the home is asked for again each time', async (status) => {
+  const { refreshScenesCache } = await import('../home/refresh');
+  const askAgain = vi.fn<() => void>();
+  phone.addListener('home_load_failed', askAgain);
+  for (const times of [1, 2, 3]) {
+    await (await held(refreshScenesCache)).answer({}, status);
+    expect(askAgain).toHaveBeenCalledTimes(times);
+  }
+});
+
 test('a change that never left a phone without a network has failed', async () => {
   phone.setGlobalNetInfo({ type: 'none', isConnected: false });
   server.close().closeAllConnections();
