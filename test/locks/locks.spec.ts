@@ -3,7 +3,7 @@ import { openPage, words } from '../covers/open';
 import { answer, row, swipeAction } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
-import { swipe, touch } from '../support/drag';
+import { restOf, swipe, touch } from '../support/drag';
 import { expect, test } from '../support/fixture';
 import { missPushes } from '../support/missPushes';
 import { requests } from '../support/tiles';
@@ -56,6 +56,25 @@ test('a slide asks for the password, a wrong one is cleared, and locking stays l
   const traces = JSON.stringify([await home.log(), page.url(), await page.evaluate(() => JSON.stringify(localStorage))]);
   // A time may have the same digits.
   expect(traces).not.toMatch(/(?<!\d)246810(?!\d)/);
+});
+
+test("the knob's glow goes with it when the window gets lower, and when the phone is turned and back", async ({ page, home }) => {
+  await openPage(page, home, ...placeDevices(home, 'Front door'));
+  const glow = page.locator('[style*="closest-side"]').last();
+  async function distance() {
+    const places = [await restOf(knob(page, 'Locked')), await restOf(glow)];
+    const [one, other] = places.map(({ x, y, width, height }) => ({ x: x + width / 2, y: y + height / 2 }));
+    return Math.hypot(one!.x - other!.x, one!.y - other!.y);
+  }
+  for (const [width, height] of [
+    [375, 812],
+    [375, 640],
+    [812, 375],
+    [375, 812],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect.poll(distance, `${width}x${height}`).toBeLessThan(3);
+  }
 });
 
 test('a door that opens under the finger is not locked by that slide', async ({ page, home }) => {

@@ -40,6 +40,8 @@ export default function DefaultLock() {
   const { lock, open, info, busy, actAfter } = useLock(device, useKeypad(), { silent: false });
   const page = lockPage(lock, info, open);
   const [aim, setAim] = useState<'open' | 'close'>();
+  /** From the panel's upper edge to the knob. */
+  const [lowered, setLowered] = useState<number>();
 
   const unsupported = () => toast(t('不支持开锁'), 'center');
   function operate(does: 'open' | 'close') {
@@ -50,19 +52,23 @@ export default function DefaultLock() {
   const { button } = page;
   // Only on a phone in landscape is there no room for the button below the knob.
   const beside = useIsVeryLow();
-  const origin = { x: screen.left + screen.safeWidth / (beside ? 4 : 2), y: screen.top + size(2 * HEADER_HEIGHT) };
+  const edge = lowered !== undefined && {
+    x: screen.left + screen.safeWidth / (beside ? 4 : 2),
+    y: screen.top + size(2 * HEADER_HEIGHT) + lowered,
+  };
   const top = { page, showsSettings: !!info?.showLockSetting };
   return (
     <PanelColumn>
       <TopRow {...top} part={beside ? 'readings' : undefined} />
-      <Gap weight={2} />
+      {/* Not the knob's own layout: a browser reports only new sizes, and the knob also moves without one. */}
+      <Gap weight={2} onLayout={({ nativeEvent: { layout } }) => setLowered(layout.y + layout.height)} />
       <Stage>
         <Knob
           open={open}
           isPast={device.online === false}
           aim={busy ? aim : undefined}
           slides={page.slides && !busy}
-          origin={origin}
+          edge={edge}
           onSlid={() => operate(open ? 'close' : 'open')}
           onBlocked={page.supported ? undefined : unsupported}
         />

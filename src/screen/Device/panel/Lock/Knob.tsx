@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -28,8 +28,8 @@ type Props = {
   /** What has been asked for and not yet answered. The knob waits at that end. */
   aim?: 'open' | 'close';
   slides: boolean;
-  /** The middle of the panel's upper edge, from the page's upper left corner and in points. */
-  origin: { x: number; y: number };
+  /** The middle of its upper edge, from the page's upper left corner and in points. Its glow appears once that is known. */
+  edge: false | { x: number; y: number };
   /** It was let go beyond half of its way. */
   onSlid: () => void;
   /** Once for a drag that moves nothing. */
@@ -37,12 +37,11 @@ type Props = {
 };
 
 /** Rests at the top while the door is locked. Not on `useDragGesture`, whose controls also take a tap: a tap must not open a door. */
-export function Knob({ open, isPast, aim, slides, origin, onSlid, onBlocked }: Props) {
+export function Knob({ open, isPast, aim, slides, edge, onSlid, onBlocked }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, scheme, size } = useTheme(colors);
   const hold = usePagerLock();
-  const [lowered, setLowered] = useState<number>();
   const travel = size(TRAVEL);
   const rest = Number(aim ? aim === 'open' : open);
   const place = useSharedValue(rest);
@@ -85,10 +84,10 @@ export function Knob({ open, isPast, aim, slides, origin, onSlid, onBlocked }: P
 
   const moved = useAnimatedStyle(() => ({ transform: [{ translateY: place.get() * travel }] }));
   const color = isPast ? theme.lockMark : open ? theme.unlocked : theme.locked;
-  const glow = { left: origin.x - size(HALO) / 2, top: origin.y + (lowered ?? 0) + size(RIM + (KNOB - HALO) / 2) };
+  const glow = edge && { left: edge.x - size(HALO) / 2, top: edge.y + size(RIM + (KNOB - HALO) / 2) };
   return (
-    <View style={styles.frame} onLayout={({ nativeEvent }) => setLowered(nativeEvent.layout.y)}>
-      {isPast || lowered === undefined ? null : (
+    <View style={styles.frame}>
+      {isPast || !glow ? null : (
         <Behind>
           <Animated.View style={[styles.halo, glow, halo(color), { opacity: scheme === 'dark' ? 0.2 : 0.3 }, moved]} />
         </Behind>

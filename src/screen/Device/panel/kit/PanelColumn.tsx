@@ -1,5 +1,5 @@
 import { Children, isValidElement, useState, type ReactNode } from 'react';
-import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { makeStyles, useTheme, Zoom } from '#/theme/theme';
 import { useIsLow, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { PageText } from './PageText';
@@ -58,9 +58,9 @@ export const Fold = () => null;
 export const UnderPicture = ({ children }: { children: ReactNode }) => children;
 
 /** Free space, in proportion to the weights of the column's other gaps. `least` is in design units. */
-export function Gap({ weight, least = 20 }: { weight: number; least?: number }) {
+export function Gap({ weight, least = 20, onLayout }: Pick<ViewProps, 'onLayout'> & { weight: number; least?: number }) {
   const { size } = useTheme();
-  return <View style={{ flexGrow: weight, minHeight: size(least) }} />;
+  return <View style={{ flexGrow: weight, minHeight: size(least) }} onLayout={onLayout} />;
 }
 
 /**
