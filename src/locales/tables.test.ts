@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { describe, expect, test } from 'vitest';
+import { modeConfig, windSpeedConfig } from '#/device/climateModes';
 
 const read = (...path: string[]) => readFileSync(join(import.meta.dirname, ...path), 'utf8');
 
@@ -37,6 +38,15 @@ describe.each(files)('%s', (file) => {
 
   test('holds texts of one line with the English placeholders', () => {
     expect(rows.filter(([key, text]) => !text || text.includes('\n') || placeholders(text) !== placeholders(english.get(key)))).toEqual([]);
+  });
+
+  test('tells the modes of an air conditioner apart, and its speeds', () => {
+    const table = new Map(rows);
+    const alike = [modeConfig, windSpeedConfig].flatMap((choices) => {
+      const names = Object.values(choices).map(({ text }) => table.get(text));
+      return names.filter((name, place) => names.indexOf(name) < place);
+    });
+    expect(alike).toEqual([]);
   });
 });
 
