@@ -21,7 +21,7 @@ test('an administrator composes the default favourites, and a member applies the
   house.suggested = [];
   const ofOwner = [...house.favourites];
   await signIn(page, undefined, `HomeManageScreen?homeId=${house.homeId}`);
-  await button(page, 'Shared home settings').click();
+  await button(page, 'Home sharing config').click();
   await button(page, 'Home default config').click();
   await expect(page.getByText('No data yet')).toBeVisible();
 
@@ -45,7 +45,7 @@ test('an administrator composes the default favourites, and a member applies the
   await expect(button(page, 'Lighting')).toBeHidden();
 
   await signIn(page, demoAccounts[1], `HomeManageScreen?homeId=${house.homeId}`);
-  await button(page, 'Shared home settings').click();
+  await button(page, 'Home sharing config').click();
   await expect(button(page, 'Device quick config')).toBeHidden();
   await button(page, 'Home default config').click();
   await expect(tileOf(page, 'Floor lamp')).toBeVisible();
