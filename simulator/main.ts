@@ -1,4 +1,5 @@
 import { demoAccounts } from './accounts';
+import { keepGreetingsTrue } from './cloud/weather';
 import { startDrift } from './device/drift';
 import { addInvitations } from './homes/invitations';
 import { addShowroom } from './homes/showroom';
@@ -17,6 +18,7 @@ export async function openHome(phone: HomeOptions['extend']) {
   });
   addShowroom(simulation);
   startDrift(simulation);
+  keepGreetingsTrue(simulation);
   // Whoever tries the app begins with the first account, and should see the home, not a question.
   addInvitations(world, lena.memberId);
   console.log(

@@ -1,6 +1,8 @@
 import type { WeatherDetailInfo, WeatherInfo } from '#/service/common';
 import { CategoryEnum } from '#/service/kinds';
 import type { Banner } from '#/service/main';
+import { fieldsIn } from '../fields';
+import type { Simulation } from '../simulation';
 import { now, type World } from '../world';
 import type { Context } from './context';
 
@@ -88,4 +90,20 @@ export function bannersOf(context: Context): Banner[] {
   const [english, chinese] = hour < 12 ? ['morning', '早上'] : hour < 18 ? ['afternoon', '下午'] : ['evening', '晚上'];
   const desc = hour >= 18 ? lightsLeftOn(context) : say(skies[sky][2], skies[sky][3]);
   return [{ title: say(`Good ${english}, ${nickName}`, `${chinese}好，${nickName}`), desc }];
+}
+
+/** By then a scene has switched all its lights. */
+const SWITCHED_MS = 1000;
+
+/** From now on phones load the greeting again after something was switched: it counts lights. `npm start` calls it; a test's home stays silent. */
+export function keepGreetingsTrue({ after, announce, onAnnounce }: Simulation) {
+  const waiting = new Set<string>();
+  onAnnounce((homeId, event, payload) => {
+    if (event !== 'deviceFunChange' || !('switch' in fieldsIn(fieldsIn(payload).funs)) || waiting.has(homeId)) return;
+    waiting.add(homeId);
+    after(SWITCHED_MS, () => {
+      waiting.delete(homeId);
+      announce(homeId, 'refresh_banners', '');
+    });
+  });
 }

@@ -76,6 +76,19 @@ test('a log holds what happened and why, above 300 rows of the past', async () =
   expect((await log('1', '3')).list.flatMap(({ listSub }) => listSub.map(({ fromDesc }) => fromDesc))).toContain('Read');
 });
 
+test("an alarm's log tells who armed it and what set it off", async () => {
+  const { home, simulation, ask, device, rest } = await house('UTC');
+  runScene(simulation, home, home.scenes.find(({ sceneName }) => sceneName === 'Good night')!.sceneId);
+  await rest();
+  report(simulation, home, device('Study window'), { status: 'true' });
+  await rest();
+  const { list } = (await ask('getTriggerLog4Page', { deviceId: device('Alarm').deviceId, pageNo: '1', pageSize: '9' })).obj!;
+  expect(list.flatMap(({ listSub }) => listSub)).toMatchObject([
+    { desc: 'Alarm triggered', fromDesc: 'Study window' },
+    { desc: 'Armed at home', fromDesc: 'Good night' },
+  ]);
+});
+
 test.each(['America/Los_Angeles', 'Asia/Kolkata'])("readings come by the days of the phone's calendar in %s", async (timeZone) => {
   const { home, simulation, ask, device } = await house(timeZone);
   const asked = (name: string, funNo: string, days: number) => {

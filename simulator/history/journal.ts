@@ -41,7 +41,9 @@ export function note(journal: Journal, at: number, device: Device, funs: FunValu
   for (const [funNo, funVal] of funEntries(funs)) {
     const before = device.values[funNo];
     const cause = funNo === written?.funNo ? written.cause : undefined;
-    if (!isLogged(funOf(device, funNo)) || (funVal === before && !cause)) continue;
+    // An alarm's states are records.
+    const isNews = isLogged(funOf(device, funNo)) || (!!cause && device.pageType === 'defaultsecurity');
+    if (!isNews || (funVal === before && !cause)) continue;
     rows.unshift({ id: String(++journal.count), at, funNo, funVal, cause, before });
   }
   journal.rows.set(device.deviceId, rows.slice(0, KEPT));

@@ -13,7 +13,7 @@ const daily = { status: 1, funNo: 'switch', funVal: 'true', canModify: true, val
 type Find = (name: string) => UnitRef;
 
 function buildScene(world: World, find: Find, sceneId: string, plan: ScenePlan): Scene {
-  const { name, icon, room, when = [], states = [], gateway, does: _does, while: _while, ...facts } = plan;
+  const { name, icon, room, when = [], states = [], gateway, opens, does: _does, while: _while, ...facts } = plan;
   const condition = ([device, funNo, funVal]: ConditionPlan) => {
     return { uuid: newId(world), conditionType: 1, conditionId: find(device).uuid, funNo, compareType: 0, funVal };
   };
@@ -41,6 +41,7 @@ function buildScene(world: World, find: Find, sceneId: string, plan: ScenePlan):
     intervalTime: 5000,
     holdTime: 10_000,
     netDeviceId: gateway && find(gateway).uuid,
+    jumpUrl: opens && `zqv://device/info?dId=${find(opens).uuid}`,
     ...facts,
   };
 }

@@ -47,7 +47,7 @@ export const familyScenes: ScenePlan[] = [
     name: 'Film night',
     icon: 'cinema',
     room: 'Lounge',
-    jumpUrl: 'zqv://SearchScreen',
+    opens: 'Film player',
     does: [
       ['Curtains', 'status', '2'],
       ['Floor lamp', 'bright', '10'],

@@ -21,7 +21,7 @@ export type ConditionPlan = [device: string, funNo: FunKey, funVal: string];
 export type StatePlan = { does?: ActionPlan[]; while?: ConditionPlan[] };
 
 export type ScenePlan = StatePlan &
-  Partial<Pick<Scene, 'sceneType' | 'sceneStatus' | 'loopCount' | 'intervalTime' | 'jumpUrl' | 'hideStatus'>> & {
+  Partial<Pick<Scene, 'sceneType' | 'sceneStatus' | 'loopCount' | 'intervalTime' | 'hideStatus'>> & {
     name: string;
     icon: string;
     room: string;
@@ -29,6 +29,8 @@ export type ScenePlan = StatePlan &
     when?: ConditionPlan[];
     states?: StatePlan[];
     gateway?: string;
+    /** The device whose page opens after it has run. */
+    opens?: string;
   };
 
 /** A home as its file tells it. `buildHome` makes a home of the world out of it. */

@@ -6,11 +6,22 @@ import { logDays, zoneOf } from '../cloud/calendar';
 import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
 import { deviceOf, pageOf } from '../cloud/things';
-import { funOf, isOn } from '../device/behaviour';
+import { funOf, isOn, membersOf } from '../device/behaviour';
+import { AT_HOME, Status } from '../device/security';
 import { changesOf, eventsOf, type Happening } from '../history/journal';
 import type { Device } from '../world';
 
-function described({ say }: Context, device: Device, { funNo, funVal }: Happening) {
+function describedAlarm({ say }: Context, { funNo, funVal }: Happening) {
+  const { level, status, type } = membersOf(funVal);
+  if (funNo === 'alarm') return level ? say('Alarm triggered', '已触发报警') : say('Alarm stopped', '已解除报警');
+  if (status === Status.off) return say('Disarmed', '已撤防');
+  return type === AT_HOME ? say('Armed at home', '已在家布防') : say('Armed away', '已外出布防');
+}
+
+function described(context: Context, device: Device, happening: Happening) {
+  const { say } = context;
+  const { funNo, funVal } = happening;
+  if (device.pageType === 'defaultsecurity') return describedAlarm(context, happening);
   const { funNoName, funVals, unit = '' } = funOf(device, funNo) ?? {};
   const on = isOn(funVal);
   if (funNo === 'switch' || funNo === 'plug_status') return on ? say('Switched on', '已打开') : say('Switched off', '已关闭');

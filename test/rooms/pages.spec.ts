@@ -52,8 +52,8 @@ test('the room page, opened by a link, shows stored devices when its load fails,
 
   await button(page, 'Film night').tap();
   await expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'scene')).toHaveLength(1);
-  // The scene opens its link when it has run.
-  await expect(page).toHaveURL(/SearchScreen/);
+  // The scene opens its device when it has run.
+  await expect(page.getByRole('heading', { name: 'Film player' })).toBeVisible();
   await button(page, 'Back').last().tap();
   await hold(button(page, 'Party colours'), page.getByRole('menu'));
   await page.getByRole('menuitem', { name: 'Delete' }).tap();

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
+import { NarrowText } from '#/common/display/NarrowText';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { colors } from './colors';
@@ -22,7 +23,11 @@ export function FilmPoster({ picture, score, tag, whole, leads }: PosterFace & {
     <View style={styles.frame}>
       {/* A list uses the poster again, which would show the last film until this one's picture is there. */}
       <CommonImage key={picture} fills name="common/test" uri={picture} fit={whole && picture ? 'contain' : 'cover'} />
-      {score === undefined ? null : <Text style={[styles.mark, styles.score]}>{score || t('none_score')}</Text>}
+      {score === undefined ? null : (
+        <NarrowText width={130} style={[styles.mark, styles.score]}>
+          {score || t('none_score')}
+        </NarrowText>
+      )}
       {tag ? <Text style={[styles.mark, styles.tag]}>{tag}</Text> : null}
       {leads ? (
         <Text numberOfLines={1} style={styles.strip}>

@@ -9,6 +9,8 @@ import { Handle, usePull } from './Handle';
 import { shownOfPiece } from './rail';
 
 const SLATS = 10;
+/** Each slat covers the foot of the one above. Their pictures have some air, through which the moon would shine into a closed blind. */
+const OVERLAP = 6;
 const DROP = 360;
 const TRAVEL = DROP - 2;
 const TOP = 22;
@@ -55,9 +57,11 @@ function Slat({ index, closed, angle }: Closed & { index: number; angle: number 
   const styles = useStyles();
   const { size } = useTheme();
   const height = size(DROP) / SLATS;
+  const overlap = index > 0 ? size(OVERLAP) : 0;
+  const place = { top: size(TOP) + index * height - overlap, height: height + overlap };
   const lowered = useAnimatedStyle(() => ({ transform: [{ scaleY: shownOfPiece(closed.get(), SLATS, index) }] }));
   return (
-    <Animated.View style={[styles.cloth, { top: size(TOP) + index * height, height }, lowered]}>
+    <Animated.View style={[styles.cloth, place, lowered]}>
       <CommonImage name="panel/curtain/ver1_unit" fills fit="fill" style={{ transform: [{ rotateX: `${angle}deg` }] }} />
     </Animated.View>
   );
