@@ -39,7 +39,21 @@ export const DeviceUnitImg = {
 } as const satisfies Record<string, PictureName>;
 
 /** The icon names that are drawn as pictures everywhere, though some are glyphs too. */
-export const isDeviceUnitImageList: readonly (keyof typeof DeviceUnitImg)[] = ["list_block_win","list_block_win_hor","list_block_win_ver","list_block_win_in_case","list_block_win_out_case","list_block_win_out_hung","list_block_win_inner_fall","list_block_win_slide","list_block_auto_door","list_block_auto_door_inner","list_block_auto_door_out","list_block_auto_door_ver","list_block_sensor_infra"];
+export const isDeviceUnitImageList: readonly (keyof typeof DeviceUnitImg)[] = [
+  'list_block_win',
+  'list_block_win_hor',
+  'list_block_win_ver',
+  'list_block_win_in_case',
+  'list_block_win_out_case',
+  'list_block_win_out_hung',
+  'list_block_win_inner_fall',
+  'list_block_win_slide',
+  'list_block_auto_door',
+  'list_block_auto_door_inner',
+  'list_block_auto_door_out',
+  'list_block_auto_door_ver',
+  'list_block_sensor_infra',
+];
 
 /** The drawing of a kind of device, by its icon name. */
 export const getDeviceImg = pictureMap(

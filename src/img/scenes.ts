@@ -46,4 +46,23 @@ const colors = new Map<unknown, string>(Object.entries(sceneIconsColor));
 
 export const getSceneColor = (name: string | null | undefined, fallback = sceneIconsColor.currency) => colors.get(name) ?? fallback;
 
-export const getSceneIcon = pictureMap(inFolder('scene', ["athome","afternoontea","cinema","currency","group","cook","dinner","goout","leisuretime","night","morning","meeting","party","read","romantic"]), 'scene/leisuretime');
+export const getSceneIcon = pictureMap(
+  inFolder('scene', [
+    'athome',
+    'afternoontea',
+    'cinema',
+    'currency',
+    'group',
+    'cook',
+    'dinner',
+    'goout',
+    'leisuretime',
+    'night',
+    'morning',
+    'meeting',
+    'party',
+    'read',
+    'romantic',
+  ]),
+  'scene/leisuretime',
+);

@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-18cf11442d5caaf2870e0da4b9fbbbb8';
+export const folder = 'pictures/set-28aa10c364d660d032f38deba496b972';
 
 export const withLightVariant = [
   "panel/curtain/night",

@@ -13,7 +13,10 @@ const here = (...path: string[]) => join(import.meta.dirname, ...path);
 
 /** The rows of a made table, read as text: only the bundler can `require` a picture. */
 const rowsOf = (table: string) =>
-  [...readFileSync(here(table), 'utf8').matchAll(/^ +['"]?(.+?)['"]?: .*require\('(.+)'\)/gm)].map(([, name = '', file = '']) => ({ name, file }));
+  [...readFileSync(here(table), 'utf8').matchAll(/^ +['"]?(.+?)['"]?: .*require\('(.+)'\)/gm)].map(([, name = '', file = '']) => ({
+    name,
+    file,
+  }));
 
 test('every name of a picture or an animation leads to a file', () => {
   const stills = rowsOf('files.ts');
@@ -45,7 +48,9 @@ test('every glyph has a code in the private-use area, which only names of one dr
     drawings.set(code, drawing);
   }
   expect(wrong).toEqual([]);
-  expect((['list_block_light', 'common_back', 'button_pause', 'music_btn_pause'] as const).map(glyphOf).join('')).toBe('\ue044\ue1e1\ue6c9\ue6c9');
+  expect((['list_block_light', 'common_back', 'button_pause', 'music_btn_pause'] as const).map(glyphOf).join('')).toBe(
+    '\ue044\ue1e1\ue6c9\ue6c9',
+  );
 });
 
 test.each([
