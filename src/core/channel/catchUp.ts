@@ -1,7 +1,7 @@
 // The service never repeats a push, so whatever changed while the channel was down has to be requested.
 // A part of the home becomes stale when pushes stop or when its request fails. `catchUp` reloads the stale parts silently.
 import { UnitType } from '#/service/main';
-import { getToken } from '../account/session';
+import { getToken, rememberHome } from '../account/session';
 import { emitMsg } from '../events/bus';
 import { repeatingFailed, type HomePart } from '../home/loadFailure';
 import { getLastMainPage } from '../home/mainPage';
@@ -9,7 +9,7 @@ import { refreshAllDeviceCache, refreshDeviceAllVal, refreshScenesCache } from '
 import { getAndRefreshRoomList } from '../request/operations/room';
 import { ServiceApi } from '../request/ServiceApi';
 import { createBackoff } from './backoff';
-import { beginCatchUp, beginGap, endCutOff, endGap } from './cutOff';
+import { beginCatchUp, beginGap, catchUpFailed, endCutOff, endGap } from './cutOff';
 import { shareMainPageRequest } from './firstLoad';
 
 const inBackground = { silent: true, fresh: true };
@@ -18,9 +18,12 @@ const inBackground = { silent: true, fresh: true };
 const reload: Record<HomePart, () => unknown> = {
   mainPage: () => shareMainPageRequest(ServiceApi.getMainPage({}, inBackground)),
   async values() {
+    const isSameHome = rememberHome();
     const hasWorked = await refreshDeviceAllVal();
+    if (!isSameHome()) return;
     // A request that has failed has made them stale again. A home without devices has none.
     if (hasWorked || (receivingPushes && !stale.has('values'))) endCutOff();
+    else if (receivingPushes) catchUpFailed();
   },
   rooms: () => repeatingFailed('rooms', getAndRefreshRoomList(inBackground)).catch(() => undefined),
   devices: () => refreshAllDeviceCache(true, getLastMainPage()?.homeSyncTime?.device),

@@ -69,6 +69,20 @@ test.each<[string, (phone: LivePhone, home: LiveHome) => LivePhone | Promise<Liv
   expect(phone.screen.toasts).toEqual([]);
 });
 
+test('a phone that was opened before it had a network obeys as soon as it has one, and never says that this failed', async () => {
+  const home = await liveHome();
+  const earlier = await livePhone(home);
+  earlier.saveHomeNow();
+  const phone = await startLivePhone(home, { store: earlier.kill(), offline: true });
+  await soon(phone.isHomeStale).toBe(true);
+  const dim = (bright: number) => phone.applyWrites(lampOf(home.family).deviceId, [{ funNo: 'bright', value: bright }]).sent;
+  const early = dim(1);
+  phone.line.restore();
+  expect(await Promise.all([early, dim(2)])).toEqual([true, true]);
+  await soon(() => home.logged('control').map(({ funVal }) => funVal)).toEqual(['1', '2']);
+  expect(phone.screen.toasts).toEqual([]);
+});
+
 test('changes made while the channel was down are loaded, although the first reloads fail', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
@@ -142,12 +156,12 @@ test('an offline start shows the cached home; back online, it reconnects at once
     phone.applyWrites(deviceId, [{ funNo: 'bright', value: bright }]);
   }
   vi.useRealTimers();
-  expect(phone.screen.toasts).toContainEqual({ text: 'control_failed_check_network', position: 'center' });
 
   phone.line.restore();
   phone.wakeChannels(0);
   await settled(phone);
   expect(home.logged('control')).toMatchObject([{ funVal: '1', channel: 'cloud', outcome: 'ok' }]);
+  expect(phone.screen.toasts).toContainEqual({ text: 'control_failed_check_network', position: 'center' });
 });
 
 test('after two quick switches the phone is registered for the last home, and ignores pushes for the others', async () => {

@@ -10,8 +10,8 @@ import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
 import { atRandomWithin, createBackoff } from './backoff';
 import { askForHome, catchUp, pushesResumed, pushesStopped, setMissedPushes } from './catchUp';
-import { clearCommandQueue, queueCommand, sendQueuedCommands, warnOfQueuedCommands } from './commandQueue';
-import { maySoonGoToLocalHost, sendQueuedToLocalHost } from './local';
+import { clearCommandQueue, queueCommand, sendQueuedCommands } from './commandQueue';
+import { sendQueuedToLocalHost } from './local';
 import { publicParams } from './publicParams';
 import { handlePush } from './pushes';
 import type { Command } from './send';
@@ -29,8 +29,6 @@ let watch: ReturnType<typeof watchServer> | undefined;
 let address = '';
 /** Identifies the pending request for the address. */
 let urlRequest: object | undefined;
-/** The last request for it has failed, and no other has begun. */
-let isOutOfReach = false;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
 /** The payload of the last `regOk`. Undefined while the phone isn't registered for the current home. */
@@ -63,7 +61,6 @@ function endRetry() {
 export async function findServer() {
   endRetry();
   const request = (urlRequest = {});
-  isOutOfReach = false;
   // Imported lazily, to keep the Socket.IO client out of the first screen's bundle. While a browser still waits for it in a network that
   // has gone, this import fails with that one.
   const load = () => import('./socketClient');
@@ -71,10 +68,7 @@ export async function findServer() {
     load()
       .catch(load)
       .catch(() => undefined),
-    ServiceApi.getSocketUrl({}, { silent: true }).then((reply) => {
-      if (urlRequest === request) isOutOfReach = reply.code !== '200';
-      return reply;
-    }),
+    ServiceApi.getSocketUrl({}, { silent: true }),
   ]);
   if (urlRequest !== request) return;
   urlRequest = undefined;
@@ -247,11 +241,11 @@ async function emitCommand(command: Command, silent: boolean) {
 /** Resolves to whether the command has reached the service. Without a registration it waits in a queue for a while. */
 export async function sendToCloud(command: Command, silent = false) {
   if (socket && isRegistered()) return emitCommand(command, silent);
+  // Whoever is told of a failure taps again. A gate that has obeyed by then would turn back. So the message comes only with the end of the
+  // wait, also if the last search for the server has failed: the next one begins now, and the phone may just have found its network.
   const sent = queueCommand(command, silent);
+  initSocket();
   regSocket();
-  // Whoever is told of a failure taps again. A gate that has obeyed by then would turn back. So while the app is still looking for a server
-  // or a host, as at its start, the message comes only with the end of the wait.
-  if (!socket && isOutOfReach && !silent && !maySoonGoToLocalHost(command)) warnOfQueuedCommands();
   return sent;
 }
 

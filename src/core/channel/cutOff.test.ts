@@ -101,13 +101,23 @@ test.each<[string, boolean, (home: LiveHome) => unknown]>([
   expect(new Set(others)).toEqual(new Set([local]));
 });
 
-test('a device is soon unknown also while pushes come, but not the values that were missed', { timeout: 30_000 }, async () => {
-  const { home, phone, lamp, told, before } = await watchLamp();
-  await home.fault({ path: '/device/getAllDeviceFunValMap', kind: 'drop', times: 5 });
-  lamp.values.bright = '37';
-  phone.reconnectSocket();
-  await expect.poll(() => told, { timeout: 15_000 }).toEqual([before, 'unknown', '37']);
-});
+test.each([
+  { values: 'cannot be loaded', fault: { kind: 'drop', times: 99 }, shown: 'unknown' },
+  { values: 'take long to load', fault: { kind: 'delay', ms: 7000 }, shown: '37' },
+] as const)(
+  'pushes come again, but the values that were missed $values: a lamp is $shown next',
+  { timeout: 30_000 },
+  async ({ fault, shown }) => {
+    const { home, phone, lamp, told, before } = await watchLamp();
+    await home.fault({ path: '/device/getAllDeviceFunValMap', ...fault });
+    lamp.values.bright = '37';
+    phone.reconnectSocket();
+    await expect.poll(() => told, { timeout: 15_000 }).toEqual([before, shown]);
+    await home.fault();
+    phone.wakeChannels(0);
+    await soon(() => told.at(-1)).toBe('37');
+  },
+);
 
 test('a choice whose answer was lost gives way to what the home tells later, though no pushes come', { timeout: 30_000 }, async () => {
   const { home, phone, lamp, told, before } = await watchLamp();

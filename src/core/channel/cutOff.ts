@@ -1,6 +1,7 @@
 // Whether the phone is cut off from the home, so that the values it has may be out of date. While no pushes arrive it polls the service.
 import { getHomeId, rememberHome } from '../account/session';
 import { emitMsg } from '../events/bus';
+import { isRecent } from '../format/check';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { logEvent } from '../log';
 import { atRandomWithin } from './backoff';
@@ -18,14 +19,14 @@ type Gap = { timer?: ReturnType<typeof setTimeout>; trustedUntil: number };
 let cutOff = false;
 /** Set while no pushes arrive. */
 let gap: Gap | undefined;
-/** Runs while pushes arrive again, but what was missed is still being loaded. */
-let catchingUp: ReturnType<typeof setTimeout> | undefined;
+/** When pushes came back, as long as what was missed before has not been loaded. */
+let catchingUpSince: number | undefined;
 
 /** For a single device ask `isUnreachable`. */
 export const isCutOff = () => cutOff;
 
 function setCutOff(now: boolean) {
-  clearTimeout(catchingUp);
+  if (!now) catchingUpSince = undefined;
   if (now === cutOff) return;
   cutOff = now;
   logEvent(now ? 'Cut off from the home.' : 'The home answers again.');
@@ -59,17 +60,21 @@ export function beginGap({ wasReceiving = false } = {}) {
 
 export function endGap() {
   clearTimeout(gap?.timer);
-  clearTimeout(catchingUp);
   gap = undefined;
 }
 
 /** Pushes arrive again. Call `endCutOff` once what was missed has been loaded: until then nobody knows how the home is. */
 export function beginCatchUp() {
   endGap();
-  catchingUp = setTimeout(setCutOff, ANSWER_TIMEOUT_MS, true);
+  catchingUpSince ??= Date.now();
 }
 
 export const endCutOff = () => setCutOff(false);
+
+/** What was missed could not be loaded. A home that only takes long to answer isn't cut off, for its pushes arrive. */
+export function catchUpFailed() {
+  if (catchingUpSince !== undefined && !isRecent(catchingUpSince, ANSWER_TIMEOUT_MS)) setCutOff(true);
+}
 
 /**
  * Starts the gap's times again, because the app is back from the background or shows another home. With `stillTrusted` only the network has

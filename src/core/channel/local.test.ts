@@ -66,20 +66,6 @@ test('without internet, a lamp obeys that was tapped before the host was found',
   expect(phone.screen.toasts).toEqual([]);
 });
 
-test.each([
-  { network: 'wifi', said: [] },
-  { network: 'cellular', said: ['control_failed_check_network'] },
-])('without internet, a tap is said to have failed at once only where no host can be found: $network', async ({ network, said }) => {
-  const home = await liveHome();
-  const earlier = await livePhone(home, { local: true });
-  earlier.saveHomeNow();
-  const phone = await startLivePhone(home, { store: earlier.kill(), offline: true });
-  await soon(phone.isHomeStale).toBe(true);
-  phone.setGlobalNetInfo({ type: network, isConnected: true });
-  phone.applyWrites(lampOf(home.family).deviceId, [{ funNo: 'bright', value: 1 }]);
-  expect(phone.screen.toasts.map(({ text }) => text)).toEqual(said);
-});
-
 test('the host is the source of its devices’ values, except for the playback state', async () => {
   const home = await liveHome();
   const phone = await livePhone(home, { local: true });

@@ -218,16 +218,6 @@ export function localIdOf(deviceId: string) {
   return device?.supportLocal ? device.cDevId : undefined;
 }
 
-/** Without a network, and on mobile data, no search finds the host. But one that is connected may still answer: see `recheckLocalSocket`. */
-const mayReachHost = () => isOpen() || (netInfo.isConnected !== false && netInfo.type !== 'cellular');
-
-/** Whether the host can take a command that is waiting, once it is found. */
-export const maySoonGoToLocalHost = ({ event, payload, cloudOnly }: Command) =>
-  isSwitchedOn() &&
-  mayReachHost() &&
-  !cloudOnly &&
-  (event === 'triggerScene' || getDeviceCacheByDeviceId(payload.deviceId)?.supportLocal === true);
-
 /** Resolves to whether the local host has taken the command. Undefined if that isn't the way to the device. */
 export function sendToLocalHost(command: Command, silent = false) {
   if (!registered || !isOpen()) return undefined;

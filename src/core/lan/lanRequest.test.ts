@@ -43,7 +43,7 @@ test('after one direct failure an address goes over the relay', async () => {
 
   expect(await phone.lanRequest(device, STATUS)).toMatchObject({ ok: true, json: { video: 1 } });
   works = false;
-  expect(await phone.lanRequest(device, STATUS)).toMatchObject({ ok: false, fault: 'unavailable', text: '{"video":1}' });
+  expect(await phone.lanRequest(device, STATUS)).toMatchObject({ ok: false, fault: 'status', text: '{"video":1}' });
   expect(relayed()).toBe(0);
 
   const asking = new AbortController();

@@ -1,4 +1,4 @@
-import { isLost, isStale, type Reply } from '../request/client';
+import { isPutOff, isStale, type Reply } from '../request/client';
 import { createRetry } from './createRetry';
 
 /**
@@ -96,7 +96,7 @@ export function createPager<T>(
 
   /** After a renewal without an answer: repeats it until there is one. While no page is shown, there is a retry button instead. */
   function renewLater(reason: unknown) {
-    if (end !== firstPage && isLost(Object(reason) as Reply)) again.schedule(() => void follow());
+    if (end !== firstPage && isPutOff(Object(reason) as Reply)) again.schedule(() => void follow());
   }
 
   /** Reloads what is shown after a change, without moving the list. A page that the user is loading comes first. */

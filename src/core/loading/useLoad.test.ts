@@ -87,6 +87,11 @@ test('a part that has no place for a retry is asked for until it comes, and tell
 
 const failures = {
   'got no answer is repeated silently until one comes': { reason: { code: '404', fault: 'timeout' }, shown: 'After', asked: 2 },
+  'is put off by a service with too much to do is repeated, too': {
+    reason: { code: '404', fault: 'unavailable', rejected: true },
+    shown: 'After',
+    asked: 2,
+  },
   'was refused is not repeated': { reason: { code: '500' }, shown: 'Before', asked: 1 },
 };
 

@@ -4,7 +4,7 @@ import { getHomeId, getToken } from '../account/session';
 import { addListener } from '../events/bus';
 import { outdatingEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
-import { isLost, isStale, type Reply } from '../request/client';
+import { isPutOff, isStale, type Reply } from '../request/client';
 import { createRetry } from './createRetry';
 import { ScreenHome, useScreenHome } from './screenHome';
 
@@ -120,7 +120,7 @@ export function useLoad<T>(
       (reason: unknown) => {
         if (isStale(reason)) return;
         const keeps = !isDoubtful.current;
-        const isAnswered = !isLost(Object(reason) as Reply);
+        const isAnswered = !isPutOff(Object(reason) as Reply);
         settle((last) => ({ key, home, round, data: keeps && last?.key === key ? last.data : undefined, failed: true }), isAnswered);
       },
     );

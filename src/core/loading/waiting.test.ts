@@ -145,6 +145,7 @@ test('a long list skips nothing after a deletion, and follows a change elsewhere
 
 test.each([
   ['gets no answer', { code: '404', fault: 'timeout' }, 'new', 3],
+  ['is put off by a service that has too much to do', { code: '404', fault: 'unavailable', rejected: true }, 'new', 3],
   ['is refused', { code: '500' }, 'old', 1],
 ])('when the reload of changed pages %s, the old ones stay, and only a lost answer is asked for again', async (_, reason, shown, asked) => {
   let version = 'old';

@@ -103,7 +103,7 @@ test.each([
   expect(told()).toEqual([text]);
 });
 
-test.each([429, 500])('while the service answers %i, the home is asked for again each time', async (status) => {
+test.each([429, 503])('while the service answers %i, the home is asked for again each time', async (status) => {
   const { refreshScenesCache } = await import('../home/refresh');
   const askAgain = vi.fn<() => void>();
   phone.addListener('home_load_failed', askAgain);

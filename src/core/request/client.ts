@@ -26,6 +26,9 @@ export const isStale = (answer: unknown) => (answer as Reply | undefined)?.fault
 /** No valid response arrived, so the request may have been carried out or not. */
 export const isLost = (reply: Reply) => !!reply.fault && !reply.rejected && !isStale(reply);
 
+/** A load is worth repeating: no valid response arrived, or the service has too much to do. */
+export const isPutOff = (reply: Reply) => isLost(reply) || reply.fault === 'unavailable';
+
 /** The lost answer to a change, with the message for the user: nobody knows whether it was carried out, unless it never left the phone. */
 export const asUncertain = (reply: Reply): Reply => (reply.unsent ? reply : { ...reply, msg: app.text('answer_lost') });
 

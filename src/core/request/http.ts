@@ -1,6 +1,6 @@
 import { assertComplete } from './assertComplete';
 
-/** `unavailable`: the server has failed (500 and above), or has too much to do (429). `status`: any other HTTP error blames the request. */
+/** `unavailable`: the server is down (502 to 504) or has too much to do (429). `status`: any other HTTP error. */
 export type Fault = 'aborted' | 'timeout' | 'offline' | 'unavailable' | 'status' | 'format';
 
 export class HttpError extends Error {
@@ -82,8 +82,7 @@ export async function requestText(
     const received = await answer.text();
     assertComplete(answer, received, controller.signal);
     if (answer.ok) return received;
-    const isUnavailable = answer.status >= 500 || answer.status === 429;
-    throw new HttpError(isUnavailable ? 'unavailable' : 'status', answer.status, received);
+    throw new HttpError([429, 502, 503, 504].includes(answer.status) ? 'unavailable' : 'status', answer.status, received);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     // Error types differ between platforms, so the cause is read from the signals.
