@@ -1,8 +1,9 @@
+import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
 // A configuration of its own, so that the other tests in Node never wait for an export.
 export default defineConfig({
-  resolve: { alias: { '#': new URL('../../src', import.meta.url).pathname } },
+  resolve: { alias: { '#': join(import.meta.dirname, '../../src') } },
   test: {
     include: ['test/phones/**/*.test.ts'],
     globalSetup: 'test/phones/setup.ts',

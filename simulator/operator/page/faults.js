@@ -1,6 +1,13 @@
 import { ask, field, h, list, row } from './kit.js';
 
-const kinds = { refuse: 'Refuse', unauthorized: 'Answer 401', drop: 'Drop the line', delay: 'Delay', alter: 'Alter the answer' };
+const kinds = {
+  refuse: 'Refuse',
+  unauthorized: 'Answer 401',
+  drop: 'Drop the line',
+  lose: 'Lose the answer',
+  delay: 'Delay',
+  alter: 'Alter the answer',
+};
 
 export const faults = {
   title: 'Faults',

@@ -5,12 +5,13 @@ export function h(tag, properties, ...children) {
   return element;
 }
 
-/** Asks the operator's interface; with a body it is a POST. */
+/** Asks the operator's interface; with a body it is a POST. What it refuses fails with its reason. */
 export async function ask(path, body) {
   const sending = body && { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) };
   const answer = await fetch(`/operator/${path}`, sending);
-  if (!answer.ok) throw new Error(`${path} answered ${answer.status}`);
-  return answer.json();
+  const content = await answer.json();
+  if (!answer.ok) throw new Error(content.message);
+  return content;
 }
 
 export const list = (rows, whenEmpty) => (rows.length ? h('ul', {}, rows) : h('p', { className: 'empty' }, whenEmpty));

@@ -31,6 +31,9 @@ function showRunning(running) {
   if (status.className !== className) Object.assign(status, { className, textContent: running ? 'Running' : 'Not reachable' });
 }
 
+// Whoever has pressed a button learns why nothing came of it.
+addEventListener('unhandledrejection', ({ reason }) => alert(reason.message));
+
 const facts = await ask('facts');
 const updates = sections.map((section) => mount(section, facts));
 
