@@ -106,3 +106,16 @@ test("a delay counts from the scene's start, or from the start or the end of the
   runScene(simulation, home, add({ resultList: [dim('21', MINUTE), runsInner, dim('23', MINUTE, 3)] }).sceneId);
   expect([brightAfter(11.5 * MINUTE), brightAfter(MINUTE), brightAfter(MINUTE)]).toEqual(['21', '22', '23']);
 });
+
+test('each press of a wall key runs its scene', async () => {
+  const { post, device, dim, add, brightAfter } = await setUp();
+  await post('/operator/device', { kind: 'panel_2_1', name: 'Panel' });
+  const press = () => post('/operator/wallKey', { deviceId: device('Panel').deviceId });
+  await press();
+  const scene = add({ triggerList: [watching(1, device('Panel - Key 1').deviceId, 'click', '1')], resultList: [dim('11')] });
+  await press();
+  expect(brightAfter(1000)).toBe('11');
+  scene.resultList = [dim('12')];
+  await press();
+  expect(brightAfter(1000)).toBe('12');
+});

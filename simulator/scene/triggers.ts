@@ -1,10 +1,14 @@
 import type { Announcements } from '../announce';
+import { knobFuns } from '../device/families/wallPanels';
 import { everyMinute } from '../device/timers';
 import type { Simulation } from '../simulation';
 import { now, sceneIn, type Home, type Scene, type SceneCondition } from '../world';
 import { ConditionType, matches, streakOf } from './conditions';
 import { runScene } from './run';
 import { clockOf, isDue } from './times';
+
+/** What a hand does at a wall panel, which is a new cause each time. */
+const isTouch = ({ funNo }: SceneCondition) => funNo in knobFuns;
 
 /** Notes whether a condition is true, and starts the wait of a lasting trigger. Returns whether it has just become true. */
 function follow(simulation: Simulation, home: Home, scene: Scene, condition: SceneCondition) {
@@ -14,7 +18,7 @@ function follow(simulation: Simulation, home: Home, scene: Scene, condition: Sce
     streak.since = undefined;
     return false;
   }
-  if (streak.since !== undefined) return false;
+  if (streak.since !== undefined) return isTouch(condition);
   streak.since = now(simulation.world);
   // Saving a scene replaces its triggers, so the wait of an old one comes to nothing.
   const fire = () => scene.triggerList.includes(condition) && runScene(simulation, home, scene.sceneId);

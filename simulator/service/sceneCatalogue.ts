@@ -10,6 +10,8 @@ import { deviceIn, roomsOf } from '../world';
 
 const Kind = { device: '1', scene: '2', weather: '5' };
 const RANGE = 4;
+/** The `fromType` of a scene's actions. A condition needs something to watch. */
+const ACTION = '3';
 
 function infoOf(
   { funNo, funNoName = funNo, valType, funVals, minVal, maxVal, step, scale, unit }: FunEntry,
@@ -60,7 +62,8 @@ function weatherFuns(context: Context) {
 export const sceneCatalogue: Handlers<'ai'> = {
   getSceneActionCategorySelectDTO: (_, { world, home }) => ({ showCall: true, callRemainNum: callsLeft(world, home) }),
 
-  getConActSelectList({ kind, sceneId }, { home }) {
+  getConActSelectList({ kind, sceneId, fromType }, context) {
+    const { home } = context;
     const place = (roomId?: string) => ({
       roomId,
       structId: roomId,
@@ -69,7 +72,7 @@ export const sceneCatalogue: Handlers<'ai'> = {
     if (kind === Kind.device)
       return {
         lst: home.devices
-          .filter((device) => !isVariable(device))
+          .filter((device) => !isVariable(device) && (fromType === ACTION || funsOf(context, device.deviceId, 'canRead', '').length > 0))
           .map(({ deviceId, name, iconIndex = '', categoryId, roomId }) => ({
             uuid: deviceId,
             name,

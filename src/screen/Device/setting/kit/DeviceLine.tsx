@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { DeviceIcon } from '#/common/display/icons';
 import { NameLines } from '#/common/list/NameLines';
+import { withFloor } from '#/core/home/roomNames';
+import { useLayerList } from '#/core/home/rooms';
 import type { PickRow } from '#/screen/Pick/selectRecords';
 import { makeStyles } from '#/theme/theme';
 
@@ -11,7 +13,7 @@ export function DeviceLine({ device, children }: { device: PickRow; children?: R
   return (
     <View style={styles.line}>
       <DeviceIcon name={device.iconIndex?.toString()} />
-      <NameLines name={device.name} desc={device.desc} />
+      <NameLines name={device.name} desc={withFloor(useLayerList(), device.desc, device.roomId ?? device.structId)} />
       {children}
     </View>
   );
