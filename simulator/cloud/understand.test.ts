@@ -13,6 +13,8 @@ test('the voice service finds what a sentence means, but nothing that is kept fr
   expect(meant('Turn on all the lights')).toEqual(expect.arrayContaining(['Floor lamp', 'Bedside lamp']));
   expect(meant('Good night')).toBe('Good night');
   expect(meant('Turn on the spaceship')).toBeUndefined();
+  expect(meant("Don't turn off the floor lamp")).toBeUndefined();
+  expect(meant('Close the curtains and turn off the fireplace')).toBeUndefined();
   home.devices.find(({ name }) => name === 'Floor lamp')!.forbidVoice = true;
   expect(meant('Turn on the floor lamp')).toBeUndefined();
 });

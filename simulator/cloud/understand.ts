@@ -7,6 +7,9 @@ export type Wish = { scene: Scene } | { devices: Device[]; on: boolean };
 const ON = /\b(?:turn|switch) on\b|\bopen\b|打开|开启/;
 const OFF = /\b(?:turn|switch) off\b|\bclose\b|关闭|关掉/;
 
+/** Of two wishes in one sentence only one would be carried out, and of "don't" the opposite. */
+const TOO_MUCH = /\b(?:and|but|except|not|don['’]t)\b|不要|别|除了/;
+
 const groups: [RegExp, string][] = [
   [/\b(?:lights|lamps)\b|灯/, CategoryEnum.light],
   [/\bcurtains\b|窗帘/, CategoryEnum.curtain],
@@ -33,6 +36,7 @@ export function understand(said: string, home: Home): Wish | undefined {
   const sentence = said.toLowerCase();
   const on = ON.test(sentence);
   if (on || OFF.test(sentence)) {
+    if (TOO_MUCH.test(sentence)) return undefined;
     const devices = devicesMeant(sentence, home).filter(({ forbidVoice }) => !forbidVoice);
     return devices.length ? { devices, on } : undefined;
   }

@@ -1,6 +1,7 @@
 import type { WeatherDetailInfo, WeatherInfo } from '#/service/common';
 import { CategoryEnum } from '#/service/kinds';
 import type { Banner } from '#/service/main';
+import { isLightOn } from '../device/light';
 import { fieldsIn } from '../fields';
 import type { Simulation } from '../simulation';
 import { now, type World } from '../world';
@@ -77,7 +78,7 @@ export function weatherDetailOf(context: Context): WeatherDetailInfo {
 
 /** What the greeting says in the evening, in place of the weather. */
 function lightsLeftOn({ home, say }: Context) {
-  const lit = home.devices.filter(({ categoryId, values }) => categoryId === CategoryEnum.light && values.switch === 'true').length;
+  const lit = home.devices.filter((device) => device.categoryId === CategoryEnum.light && isLightOn(device)).length;
   if (lit === 0) return say('All lights are out. Have a quiet night.', '灯都已关闭，祝您晚安。');
   return say(`The day is winding down. ${lit === 1 ? 'One light is' : `${lit} lights are`} still on.`, `夜色已深，还有${lit}盏灯亮着。`);
 }
@@ -95,11 +96,12 @@ export function bannersOf(context: Context): Banner[] {
 /** By then a scene has switched all its lights. */
 const SWITCHED_MS = 1000;
 
-/** From now on phones load the greeting again after something was switched: it counts lights. `npm start` calls it; a test's home stays silent. */
+/** From now on phones load the greeting again after something was switched or dimmed: it counts lights. `npm start` calls it; a test's home stays silent. */
 export function keepGreetingsTrue({ after, announce, onAnnounce }: Simulation) {
   const waiting = new Set<string>();
   onAnnounce((homeId, event, payload) => {
-    if (event !== 'deviceFunChange' || !('switch' in fieldsIn(fieldsIn(payload).funs)) || waiting.has(homeId)) return;
+    const { switch: switched, bright } = fieldsIn(fieldsIn(payload).funs);
+    if (event !== 'deviceFunChange' || (switched ?? bright) === undefined || waiting.has(homeId)) return;
     waiting.add(homeId);
     after(SWITCHED_MS, () => {
       waiting.delete(homeId);

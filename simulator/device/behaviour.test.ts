@@ -4,6 +4,7 @@ import { allPageTypes, kindOf, type PageType } from '#/device/kinds';
 import { funEntries, toFunKey, type FunKey } from '#/service/funKey';
 import type { FunEntry, FunValues } from '#/service/records';
 import { makeWorld } from '../homes';
+import { gasHeater } from './appliances/gasHeater';
 import { funOf, written, type Behaviour } from './behaviour';
 import { climate } from './climate';
 import { autoDoor, curtain, DOOR_OPEN_MS, TRAVEL_MS } from './curtain';
@@ -74,6 +75,8 @@ const stories: [string, Behaviour, PageType, Variant, Event[], FunValues, 'movin
   ['an alarm gives time to leave', security, 'defaultsecurity', {}, [`status=${status(1, 2)}`, 1000], { time: '{"defence":29,"alarm":0}' }, 'moving'],
   ['then is armed', security, 'defaultsecurity', {}, [`status=${status(1, 2)}`, ARMING_MS], { status: status(2, 2) }],
   ['unless called off', security, 'defaultsecurity', {}, [`status=${status(1, 2)}`, `status=${status(0, 2)}`, ARMING_MS], { status: status(0, 2) }],
+  ['water gets the temperature of its mode', gasHeater, 'kavra_gasheater', {}, ['cloud_mode=0'], { temp_set: '55' }],
+  ['also one that the user has set', gasHeater, 'kavra_gasheater', {}, ['cus_tem=44', 'cloud_mode=6'], { temp_set: '44' }],
   ['volume stops at its end', media, 'commonpoweramp', { funs: 'vol volplus' }, ['vol=99', 'volplus=true'], { vol: '100' }],
 ];
 

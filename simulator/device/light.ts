@@ -13,6 +13,17 @@ function switched(device: State, on: boolean, level: 'bright' | 'dimgear'): Step
   return { values: { [level]: String(numberOf(values[level]) || numberOf(last) || numberOf(funOf(device, level)?.maxVal)) } };
 }
 
+/** A light without a switch is on while it has a level. */
+const levelAsSwitch = (device: State) => (funOf(device, 'switch') ? undefined : funOf(device, 'bright'));
+
+export const isLightOn = (device: State) => (levelAsSwitch(device) ? numberOf(device.values.bright) > 0 : isOn(device.values.switch));
+
+/** What turns a device on or off, be it a light or not. */
+export function turning(device: State, on: boolean): Write {
+  const level = levelAsSwitch(device);
+  return level ? { funNo: 'bright', funVal: on ? String(level.maxVal ?? 100) : '0' } : { funNo: 'switch', funVal: String(on) };
+}
+
 const dark = { switch: 'false', bright: '0', rgb: BLACK };
 
 /** The hues of an ambient light's colours 1 to 5. */

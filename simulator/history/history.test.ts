@@ -76,6 +76,16 @@ test('a log holds what happened and why, above 300 rows of the past', async () =
   expect((await log('1', '3')).list.flatMap(({ listSub }) => listSub.map(({ fromDesc }) => fromDesc))).toContain('Read');
 });
 
+test("a breaker's log tells who switched it off, however much it has measured since", async () => {
+  const { home, simulation, ask, device, rest } = await house('UTC');
+  const breaker = device('Main breaker');
+  control(simulation, home, breaker.deviceId, 'switch', 'false');
+  await rest();
+  for (let watts = 1; watts < 600; watts++) report(simulation, home, breaker, { power: String(watts) });
+  const { list } = (await ask('getTriggerLog4Page', { deviceId: breaker.deviceId, pageNo: '1', pageSize: '1' })).obj!;
+  expect(list[0]!.listSub).toMatchObject([{ desc: 'Switched off', fromDesc: 'App' }]);
+});
+
 test("an alarm's log tells who armed it and what set it off", async () => {
   const { home, simulation, ask, device, rest } = await house('UTC');
   runScene(simulation, home, home.scenes.find(({ sceneName }) => sceneName === 'Good night')!.sceneId);

@@ -26,27 +26,34 @@ export const makeJournal = (world: World) => ({
   /** Devices that came later have no past. */
   lastOldId: world.lastId,
   count: 0,
-  /** By device, newest first. */
-  rows: new Map<string, (Happening & { before?: string })[]>(),
+  /** By device and function, newest first: a meter's many readings push out nothing else. */
+  rows: new Map<string, Map<FunKey, (Happening & { before?: string })[]>>(),
 });
 
 type Journal = ReturnType<typeof makeJournal>;
 
+const rowsOf = ({ rows }: Journal, { deviceId }: Device, funNo: FunKey) => rows.get(deviceId)?.get(funNo) ?? [];
+
 /** States and numbers. Free texts are no news, and can be passwords. */
 const isLogged = (fun?: Fun) => !!fun?.canRead && (!!fun.funVals || fun.valType === '4');
 
+/** A meter counts in tiny steps. Its log has hundredths. */
+const inLog = (funNo: FunKey, value?: string) => (value && isMeter(funNo) ? String(Number(numberOf(value).toFixed(2))) : value);
+
 /** Before the device takes the values. `written` is the one that somebody has asked for. */
 export function note(journal: Journal, at: number, device: Device, funs: FunValues, written?: { funNo: string; cause?: Cause }) {
-  const rows = journal.rows.get(device.deviceId) ?? [];
-  for (const [funNo, funVal] of funEntries(funs)) {
-    const before = device.values[funNo];
+  const rows = journal.rows.get(device.deviceId) ?? new Map<FunKey, Happening[]>();
+  for (const [funNo, value] of funEntries(funs)) {
+    const before = inLog(funNo, device.values[funNo]);
+    const funVal = inLog(funNo, value) ?? '';
     const cause = funNo === written?.funNo ? written.cause : undefined;
     // An alarm's states are records.
     const isNews = isLogged(funOf(device, funNo)) || (!!cause && device.pageType === 'defaultsecurity');
     if (!isNews || (funVal === before && !cause)) continue;
-    rows.unshift({ id: String(++journal.count), at, funNo, funVal, cause, before });
+    const row = { id: String(++journal.count), at, funNo, funVal, cause, before };
+    rows.set(funNo, [row, ...rowsOf(journal, device, funNo)].slice(0, KEPT));
   }
-  journal.rows.set(device.deviceId, rows.slice(0, KEPT));
+  journal.rows.set(device.deviceId, rows);
 }
 
 /** Gives a function's values one by one, going back in time from `last`. */
@@ -67,10 +74,11 @@ function goingBack(device: Device, fun: Fun, last: string, now: number): (clock:
   return (clock, row) => (row === 0 || span <= 0 ? last : Math.round(numberOf(minVal) + span * Math.abs(chance(clock / HOUR))));
 }
 
-function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: Fun | undefined, zone: string): Happening[] {
+function pastOf(journal: Journal, device: Device, fun: Fun | undefined, zone: string): Happening[] {
+  const { began, lastOldId } = journal;
   if (!fun || !isLogged(fun) || Number(device.deviceId) > lastOldId) return [];
   const { funNo } = fun;
-  const last = [...(rows.get(device.deviceId) ?? [])].reverse().find((row) => row.funNo === funNo)?.before ?? device.values[funNo] ?? '';
+  const last = rowsOf(journal, device, funNo).at(-1)?.before ?? device.values[funNo] ?? '';
   const now = zoneClock(zone, began);
   const today = midnightOf(zone, began);
   const valueAt = goingBack(device, fun, last, now);
@@ -91,7 +99,7 @@ function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: Fun | 
 
 /** Every change of one function, newest first. */
 export const changesOf = (journal: Journal, device: Device, funNo: FunKey, zone: string) => [
-  ...(journal.rows.get(device.deviceId) ?? []).filter((row) => row.funNo === funNo),
+  ...rowsOf(journal, device, funNo),
   ...pastOf(journal, device, funOf(device, funNo), zone),
 ];
 
@@ -100,5 +108,6 @@ export function eventsOf(journal: Journal, device: Device, zone: string) {
   const logged = device.funs.filter(isLogged);
   const main = logged.find(({ funVals }) => funVals) ?? logged[0];
   const isEvent = ({ funNo, cause }: Happening) => cause || funNo === main?.funNo || funOf(device, funNo)?.funVals;
-  return [...(journal.rows.get(device.deviceId) ?? []).filter(isEvent), ...pastOf(journal, device, main, zone)];
+  const rows = [...(journal.rows.get(device.deviceId)?.values() ?? [])].flat().sort((one, other) => Number(other.id) - Number(one.id));
+  return [...rows.filter(isEvent), ...pastOf(journal, device, main, zone)];
 }

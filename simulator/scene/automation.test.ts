@@ -5,6 +5,7 @@ import { report } from '../device/control';
 import { testHome } from '../testing';
 import type { Scene } from '../world';
 import { runScene } from './run';
+import { runsOf } from './log';
 import { isDue, isInForce } from './times';
 
 const entry = (fields: Partial<SceneTimeItem>): SceneTimeItem[] => [
@@ -90,13 +91,15 @@ test('a lasting trigger starts over when its state is interrupted', async () => 
 });
 
 test('weather, another scene and a schedule each start a scene', async () => {
-  const { post, dim, add, brightAfter } = await setUp();
+  const { home, post, dim, add, brightAfter } = await setUp();
   const rain = add({ triggerList: [watching(5, '', 'sky', 'snow')], resultList: [dim('12')] });
   add({ triggerList: [watching(2, rain.sceneId, '1', '1')], resultList: [dim('13', MINUTE)] });
   await post('/operator/weather', { sky: 'snow' });
   expect([brightAfter(10_000), brightAfter(MINUTE)]).toEqual(['12', '13']);
-  add({ timeList: entry({}), resultList: [dim('14')] });
+  const { sceneId } = add({ timeList: entry({}), resultList: [dim('14')] });
   expect(brightAfter(DAY + MINUTE)).toBe('14');
+  // The log doesn't say that somebody tapped it.
+  expect(runsOf(home).find((run) => run.sceneId === sceneId)?.cause[0]).toBe('Automatic');
 });
 
 test("a delay counts from the scene's start, or from the start or the end of the action before it", async () => {

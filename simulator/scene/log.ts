@@ -21,9 +21,9 @@ const PAST = { runs: 120, every: 24 * MINUTE, capturesEvery: 15 };
 /** Newest first. */
 export const runsOf = stateOf((_home: Home): SceneRun[] => []);
 
-/** `caller` is the scene that started this one. */
-export function logRun(home: Home, { sceneId, sceneName, clientClick }: Scene, at: number, caller?: Scene, photos = 0) {
-  const ownCause: SceneRun['cause'] = clientClick === 1 ? ['App', '手动'] : ['Automatic', '自动'];
+/** It was started by `caller`, another scene, or else by a trigger or a person. */
+export function logRun(home: Home, { sceneId, sceneName }: Scene, at: number, caller: Scene | undefined, byTrigger: boolean, photos = 0) {
+  const ownCause: SceneRun['cause'] = byTrigger ? ['Automatic', '自动'] : ['App', '手动'];
   const runs = runsOf(home);
   runs.unshift({ uuid: newSecret(), at, sceneId, sceneName, cause: caller ? [caller.sceneName, caller.sceneName] : ownCause, photos });
   runs.splice(KEPT);
@@ -33,7 +33,8 @@ export function addPastRuns(_app: unknown, { world }: Simulation) {
   for (const home of world.homes) {
     for (let step = PAST.runs; step > 0; step--) {
       const scene = home.scenes[step % home.scenes.length];
-      if (scene) logRun(home, scene, now(world) - step * PAST.every, undefined, step % PAST.capturesEvery === 3 ? 3 : 0);
+      if (scene)
+        logRun(home, scene, now(world) - step * PAST.every, undefined, scene.clientClick !== 1, step % PAST.capturesEvery === 3 ? 3 : 0);
     }
   }
 }

@@ -16,7 +16,7 @@ export const SceneType = { default: 1, loop: 2, switch: 3, special: 6, multi: 9,
 export const ResultType = { device: 1, scene: 2, phoneCall: 6 } as const;
 
 /** `callers` are the scenes that led here, this one last: scenes that run each other must come to an end. */
-type Run = { simulation: Simulation; home: Home; scene: Scene; callers: string[] };
+type Run = { simulation: Simulation; home: Home; scene: Scene; callers: string[]; byTrigger: boolean };
 
 function later({ simulation, home, scene }: Run, ms: number, step: () => void) {
   const { running, echo } = simulation.activity;
@@ -61,14 +61,14 @@ function act({ simulation, home, scene, callers }: Run, action: SceneAction) {
 }
 
 function perform(run: Run, actions: SceneAction[]) {
-  const { simulation, home, scene, callers } = run;
+  const { simulation, home, scene, callers, byTrigger } = run;
   const { starts } = timelineOf(home, actions, callers);
   for (const [index, action] of actions.entries()) {
     if (starts[index]) later(run, starts[index], () => act(run, action));
     else act(run, action);
   }
   const caller = home.scenes.find(({ sceneId }) => sceneId === callers.at(-2));
-  logRun(home, scene, now(simulation.world), caller);
+  logRun(home, scene, now(simulation.world), caller, byTrigger);
   const status = actions.every(({ resultType, resultId }) => resultType !== ResultType.device || deviceIn(home, resultId)?.online) ? 1 : 2;
   if (status !== scene.status) stamp(home, 'scene');
   scene.status = status;
@@ -117,10 +117,10 @@ function stepSwitch(run: Run) {
 }
 
 /** Runs a scene, or one state of a group. One that is unknown or disabled, or whose conditions fail, does nothing. */
-export function runScene(simulation: Simulation, home: Home, sceneId: string, callers: string[] = []) {
+export function runScene(simulation: Simulation, home: Home, sceneId: string, callers: string[] = [], byTrigger = false) {
   const scene = home.scenes.find((each) => [each, ...each.children].some((state) => state.sceneId === sceneId));
   if (scene?.sceneStatus !== 1 || callers.includes(sceneId)) return;
-  const run = { simulation, home, scene, callers: [...callers, sceneId] };
+  const run = { simulation, home, scene, callers: [...callers, sceneId], byTrigger };
 
   if (scene.sceneType === SceneType.multi) {
     const asked = scene.children.filter((child) => sceneId === scene.sceneId || sceneId === child.sceneId);

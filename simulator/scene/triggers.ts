@@ -10,6 +10,8 @@ import { clockOf, isDue } from './times';
 /** What a hand does at a wall panel, which is a new cause each time. */
 const isTouch = ({ funNo }: SceneCondition) => funNo in knobFuns;
 
+const runTriggered = (simulation: Simulation, home: Home, { sceneId }: Scene) => runScene(simulation, home, sceneId, [], true);
+
 /** Notes whether a condition is true, and starts the wait of a lasting trigger. Returns whether it has just become true. */
 function follow(simulation: Simulation, home: Home, scene: Scene, condition: SceneCondition) {
   const streak = streakOf(condition);
@@ -21,7 +23,7 @@ function follow(simulation: Simulation, home: Home, scene: Scene, condition: Sce
   if (streak.since !== undefined) return isTouch(condition);
   streak.since = now(simulation.world);
   // Saving a scene replaces its triggers, so the wait of an old one comes to nothing.
-  const fire = () => scene.triggerList.includes(condition) && runScene(simulation, home, scene.sceneId);
+  const fire = () => scene.triggerList.includes(condition) && runTriggered(simulation, home, scene);
   if (condition.funValContinueTime) streak.cancel = simulation.after(condition.funValContinueTime, fire);
   return true;
 }
@@ -39,7 +41,7 @@ export function watchTriggers(simulation: Simulation) {
     const home = simulation.world.homes.find((each) => each.homeId === homeId);
     if (!home) return;
     const runTouched = (touches: (condition: SceneCondition) => boolean) => {
-      for (const scene of home.scenes) if (update(simulation, home, scene, touches)) runScene(simulation, home, scene.sceneId);
+      for (const scene of home.scenes) if (update(simulation, home, scene, touches)) runTriggered(simulation, home, scene);
     };
     if (event === 'deviceFunChange') {
       const { deviceId, funs } = payload as Announcements['deviceFunChange'];
@@ -55,5 +57,5 @@ export function watchTriggers(simulation: Simulation) {
 export const watchSchedules = (simulation: Simulation) =>
   everyMinute(simulation, (from, to) => {
     for (const home of simulation.world.homes)
-      for (const scene of home.scenes) if (isDue(scene.timeList, clockOf(scene).zone, from, to)) runScene(simulation, home, scene.sceneId);
+      for (const scene of home.scenes) if (isDue(scene.timeList, clockOf(scene).zone, from, to)) runTriggered(simulation, home, scene);
   });

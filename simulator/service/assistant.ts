@@ -1,15 +1,15 @@
-import type { FunKey } from '#/service/funKey';
 import { CategoryEnum } from '#/service/kinds';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { understand } from '../cloud/understand';
-import { funOf } from '../device/behaviour';
+import { funOf, type Write } from '../device/behaviour';
 import { control } from '../device/control';
+import { turning } from '../device/light';
 import { runScene } from '../scene/run';
 import type { Device } from '../world';
 
-const writeFor = ({ categoryId }: Device, on: boolean): [funNo: FunKey, funVal: string] =>
-  categoryId === CategoryEnum.curtain ? ['status', on ? '1' : '2'] : ['switch', String(on)];
+const writeFor = (device: Device, on: boolean): Write =>
+  device.categoryId === CategoryEnum.curtain ? { funNo: 'status', funVal: on ? '1' : '2' } : turning(device, on);
 
 export const assistant: Handlers<'voice'> = {
   exVoiceMsg({ voiceType, voiceToIds, msg }, context) {
@@ -21,17 +21,23 @@ export const assistant: Handlers<'voice'> = {
       return say('Your message was broadcast.', '已广播');
     }
 
+    const refusal = say("Sorry, I can't do that.", '抱歉，我没有听懂');
     const wish = understand(msg, home);
-    if (!wish) return say("Sorry, I can't do that.", '抱歉，我没有听懂');
+    if (!wish) return refusal;
     if ('scene' in wish) {
       if (wish.scene.sceneStatus !== 1) return say(`${wish.scene.sceneName} is switched off.`, `${wish.scene.sceneName}已停用`);
       runScene(context, home, wish.scene.sceneId);
       return say(`OK, ${wish.scene.sceneName}.`, `好的，已执行${wish.scene.sceneName}`);
     }
 
-    const reached = wish.devices.filter((device) => device.online && funOf(device, writeFor(device, wish.on)[0]));
+    const able = wish.devices.filter((device) => funOf(device, writeFor(device, wish.on).funNo));
+    if (able.length === 0) return refusal;
+    const reached = able.filter(({ online }) => online);
     if (reached.length === 0) return say("That device doesn't respond.", '设备没有响应');
-    for (const device of reached) control(context, home, device.deviceId, ...writeFor(device, wish.on), () => {}, ['Voice', '语音']);
+    for (const device of reached) {
+      const { funNo, funVal } = writeFor(device, wish.on);
+      control(context, home, device.deviceId, funNo, funVal, () => {}, ['Voice', '语音']);
+    }
     return say('OK, done.', '好的');
   },
 };

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { startPhone } from '#/core/testing/startPhone';
+import { isLightOn } from '../device/light';
 import { testHome } from '../testing';
 
 async function setUp() {
@@ -34,8 +35,8 @@ test('a category remembers its place, its order and its picture, and its buttons
   expect((await api.getCategoryList()).list[0]).toMatchObject({ fav: false, bgUrl: '' });
 
   const { btnId, btnParams } = before.lstBtn![0]!;
-  const dark = () => home.devices.filter((each) => each.categoryId === categoryId && each.online && each.values.switch === 'false');
-  expect(dark()).not.toEqual([]);
+  const dark = () => home.devices.filter((each) => each.categoryId === categoryId && each.online && !isLightOn(each));
+  expect(dark()).toContainEqual(expect.objectContaining({ name: 'Worktop light' }));
   await api.triggerCategoryBtn({ btnId, body: btnParams });
   await expect.poll(dark).toEqual([]);
 });

@@ -9,7 +9,8 @@ import { deviceRecord } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { inOrder, managedHome, withSection } from '../cloud/things';
 import { control } from '../device/control';
-import { funNamed } from '../device/behaviour';
+import { funNamed, isOn } from '../device/behaviour';
+import { turning } from '../device/light';
 import { roomsOf, type Home } from '../world';
 
 const recordOf = (context: Context, categoryId: string) =>
@@ -60,8 +61,9 @@ export const category: Handlers<'category'> & Handlers<'room'> & Handlers<'devic
         .flatMap(buttonsOf)
         .find((each) => each.btnId === btnId) ?? refuse('This button does not exist.', '按钮不存在');
     for (const device of devicesOf(home, categoryId)) {
-      const fun = device.online && funNamed(device, funNo);
-      if (fun) control(context, home, device.deviceId, fun.funNo, funVal, () => {});
+      const write = funNo === 'switch' ? turning(device, isOn(funVal)) : { funNo, funVal };
+      const fun = device.online && funNamed(device, write.funNo);
+      if (fun) control(context, home, device.deviceId, fun.funNo, write.funVal, () => {});
     }
   },
 

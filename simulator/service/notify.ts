@@ -1,4 +1,5 @@
 import type { NotifyConfig, SystemNotice } from '#/service/notify';
+import { DAY } from '../cloud/calendar';
 import type { Context } from '../cloud/context';
 import { flag, type Handlers } from '../cloud/handler';
 import { pageOf } from '../cloud/things';
@@ -14,11 +15,11 @@ const news: Omit<SystemNotice, 'logTime'>[] = [
   { title: 'Back online', content: 'The gateway is connected again.' },
 ];
 
-/** Newest first: 24 notices a week apart, and the welcome. Only the newest is unread. */
+/** Newest first, from yesterday on: 24 notices a week apart, and the welcome. Only the newest is unread. */
 export const noticesOf = stateOf(({ nickName }: Account): (SystemNotice & { seen: boolean })[] =>
   [...news, ...news, ...news, ...news, { title: `Welcome, ${nickName}`, content: 'Your home is ready.' }].map((notice, weeks) => ({
     ...notice,
-    logTime: `${new Date(Date.UTC(2025, 10, 2 - 7 * weeks)).toISOString().slice(0, 10)} 09:30`,
+    logTime: `${new Date(Date.now() - (1 + 7 * weeks) * DAY).toISOString().slice(0, 10)} 09:30`,
     seen: weeks > 0,
   })),
 );

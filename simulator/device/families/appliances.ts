@@ -24,7 +24,7 @@ export const appliances: DeviceFamily = {
       facts: { work_state: stateNames('Off', 'Standby', 'Heating'), kw_zero_time: { max: 1500 } },
       values: {
         work_state: '1',
-        temp_set: '42',
+        temp_set: '39',
         cloud_mode: '2',
         mode: '6',
         cus_tem: '41',
