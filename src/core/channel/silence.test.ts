@@ -33,6 +33,17 @@ test('what arrives after its user was told that it failed is not carried out, an
   expect([values.bright, phone.getCurFunVal(deviceId, 'bright'), home.logged('control')]).toEqual([bright, bright, []]);
 });
 
+test('a command that is lost while another device reports is told as failed', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId } = lampOf(home.family);
+  const other = home.family.devices.find((device) => device.deviceId !== deviceId && 'switch' in device.values)!;
+  phone.line.delay({ outgoing: 6000 });
+  const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
+  await home.value({ deviceId: other.deviceId, funNo: 'switch', funVal: 'true' });
+  expect([await sent, phone.screen.toasts.length]).toEqual([false, 1]);
+});
+
 test('after a silent gap in which nobody has touched the phone, it is registered again within 5 s', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

@@ -40,19 +40,22 @@ export function watchServer(client: Socket, onLost: () => void) {
     },
   });
 
-  function onMessage() {
-    watchdog.end(true);
+  function onMessage(answers: (command: Command) => boolean) {
+    watchdog.hear(answers);
     clearTimeout(quiet);
     quiet = setTimeout(watchdog.watch, quietLimit());
   }
   client.on('connect', probe);
-  client.io.on('ping', onMessage);
-  client.io.on('packet', ({ nsp }) => {
+  client.io.on('ping', () => onMessage(() => false));
+  client.io.on('packet', ({ nsp, data }) => {
     if (nsp === NOWHERE) {
       answersProbes = true;
       lastTook = Date.now() - probedAt;
     }
-    onMessage();
+    // Pushes go on coming over a line that no longer carries anything the other way. So only one about the same device or scene counts.
+    onMessage(
+      ({ payload }) => nsp === NOWHERE || !!JSON.stringify(data)?.includes('deviceId' in payload ? payload.deviceId : payload.sceneId),
+    );
   });
 
   return {

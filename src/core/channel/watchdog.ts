@@ -45,6 +45,16 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
     watch,
     end,
 
+    /** The other end has said something. What is no answer to a command may have left before that arrived, so the wait for it goes on. */
+    hear(answers: (command: Command) => boolean) {
+      for (const entry of unanswered) {
+        if (!answers(entry.command)) continue;
+        unanswered.delete(entry);
+        entry.settle(true);
+      }
+      if (!unanswered.size) end(true);
+    },
+
     /** Resolves to whether the other end is alive. */
     awaitAnswer(command: Command, silent: boolean) {
       watch();
