@@ -22,6 +22,7 @@ import {
   disconnectLocalSocket,
   recheckLocalSocket,
   isLocalRegistered,
+  isToldByHost,
   reconnectLocalSocket,
   sendToLocalHost,
   startGetHostIp,
@@ -68,7 +69,7 @@ function onHomeChange() {
 
 /** Opens both channels without waiting for them. Returns a function that closes them. */
 export function startChannels() {
-  Object.assign(transports, { local: sendToLocalHost, cloud: sendToCloud });
+  Object.assign(transports, { local: sendToLocalHost, cloud: sendToCloud, isToldByHost });
   const cleanups = [
     onHomeSwitch(onHomeChange),
     addListener('token_refresh', onLoginChange).remove,

@@ -86,6 +86,48 @@ test('the host is the source of its devices’ values, except for the playback s
   await soon(bright).toBe('33');
 });
 
+test('what the service still has of the host’s devices doesn’t replace what the host has told', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  const { deviceId } = lampOf(home.family);
+  const bright = () => phone.getCurFunVal(deviceId, 'bright');
+  await home.value({ deviceId, funNo: 'bright', funVal: '31' });
+  await soon(bright).toBe('31');
+  const shown = new Set<string>();
+  phone.addListener(`device_fun_val_refresh_${deviceId}`, () => void shown.add(phone.getCurFunVal(deviceId, 'temp')));
+  home.simulation.activity.echo.delayMs = 1500;
+  phone.applyWrites(deviceId, [{ funNo: 'temp', value: 4000 }]);
+
+  // The home has lost its internet, and the phone has gone over to mobile data.
+  await home.fault({ path: '/device/getAllDeviceFunValMap', kind: 'alter', times: 9, set: { [`obj.${deviceId}.bright`]: '77' } });
+  phone.reconnectSocket();
+  await soon(phone.isRegistered).toBe(false);
+  await settled(phone);
+  await soon(bright).toBe('31');
+  expect([...shown]).toEqual(['4000']);
+});
+
+test('a slow lamp stays as it was switched until it reports, and one that has refused is soon shown as it is', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  await home.channel({ cloud: false });
+  const lit = home.family.devices.filter(({ online, supportLocal, values }) => online && supportLocal && values.switch === 'true');
+  const [slow, jammed] = lit.map(({ deviceId }) => {
+    const shown: string[] = [];
+    phone.addListener(`device_fun_val_refresh_${deviceId}`, () => {
+      const now = phone.getCurFunVal(deviceId, 'switch');
+      if (now !== shown.at(-1)) shown.push(now);
+    });
+    return { deviceId, shown };
+  });
+  const { echo } = home.simulation.activity;
+  echo.delayMs = 3500;
+  echo.next.push({ deviceId: jammed!.deviceId, errorMsg: 'The lamp is jammed.' });
+  for (const { deviceId } of [slow!, jammed!]) phone.applyWrites(deviceId, [{ funNo: 'switch', value: false }]);
+  await soon(() => jammed!.shown).toEqual(['false', 'true']);
+  expect(slow!.shown).toEqual(['false']);
+});
+
 /** A phone with fake WebSockets and fake timers, both driven by the test. */
 async function phoneWithPlayedHost() {
   const search = vi.fn<() => void>();
@@ -180,6 +222,18 @@ test('a host that no longer says anything is left for the cloud, and one that on
   vi.advanceTimersByTime(5000);
   expect([await lost, isLocalRegistered(), command()]).toEqual([false, false, undefined]);
   expect(screen.toasts).toHaveLength(1);
+});
+
+test('a host that has died unnoticed is left when only the cloud tells a change of its devices', async () => {
+  const { made, find, expectHostNews, isLocalRegistered, screen } = await phoneWithPlayedHost();
+  find();
+  made[0]?.answer('success');
+  expectHostNews();
+  vi.advanceTimersByTime(10_000);
+  expect(isLocalRegistered()).toBe(true);
+  expectHostNews();
+  vi.advanceTimersByTime(5000);
+  expect([isLocalRegistered(), screen.toasts]).toEqual([false, []]);
 });
 
 test('after a refusal the phone waits, then searches again instead of reusing the token', async () => {

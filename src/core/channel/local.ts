@@ -6,6 +6,7 @@ import { checkParseJson, isRecent } from '../format/check';
 import { netInfo } from '../globals';
 import { handleDeviceReport } from '../home/control';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
+import { getDeviceFunValMap, isJustChosen } from '../home/values';
 import { isNearby, lanAddress } from '../lan/lanAddress';
 import { logEvent } from '../log';
 import { list, record, text } from '../request/readers';
@@ -21,6 +22,8 @@ const PING_MS = 30_000;
 /** By then the cloud has usually taken what was waiting for it. Without internet it never will. */
 const CLOUD_MS = 1000;
 const RETRY_MS = 3000;
+/** By then a slow device has taken what it was sent. Until it has, the host still tells how it was before. */
+const SETTLED_MS = 5000;
 const backOff = (failures: number) => Math.min(RETRY_MS * 1.5 ** failures, 30_000);
 
 const watchdog = createWatchdog({
@@ -41,6 +44,12 @@ let registered = false;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let pings: ReturnType<typeof setInterval> | undefined;
+let question: ReturnType<typeof setTimeout> | undefined;
+
+let heardAt = 0;
+
+/** By device and function, what the host has told since the phone was registered there. */
+const told = new Set<string>();
 
 export const useLocalConnectStatus = () => useBusValue(['ws_reg_change'], isLocalRegistered);
 export const isLocalRegistered = () => registered;
@@ -124,6 +133,7 @@ function close(why: string) {
   clearTimeout(retry);
   watchdog.end(false);
   clearInterval(pings);
+  clearTimeout(question);
   attempt?.drop();
   attempt = undefined;
   if (!registered) return;
@@ -142,6 +152,7 @@ const afterBackoff = (step: () => void) => retryAfter(backOff(failures++), step)
 
 function setRegistered(now: boolean, why = '') {
   registered = now;
+  told.clear();
   logEvent(now ? 'Found the local host.' : `Lost the local host: ${why}.`);
   emitMsg('ws_reg_change', {});
 }
@@ -156,6 +167,11 @@ export function requestLocalValues() {
   return isThere;
 }
 
+/** The cloud has told a change of one of the host's devices. The host tells it at about the same time, unless it is lost. */
+export function expectHostNews() {
+  if (!isRecent(heardAt, RETRY_MS)) watchdog.watch();
+}
+
 const readValue = record({ funNo: text, funVal: (value) => value }, 'funNo', 'funVal');
 const readFrame = record({
   cmd: text,
@@ -165,6 +181,7 @@ const readFrame = record({
 });
 
 function onFrame(data: unknown) {
+  heardAt = Date.now();
   watchdog.end(true);
   const sent = checkParseJson(data);
   const { cmd, result, cDevId, devStatus = [] } = readFrame(sent) ?? {};
@@ -177,14 +194,30 @@ function onFrame(data: unknown) {
     if (device?.supportLocal && value) storePushedValues(device.uuid, [value]);
   } else if (cmd === 'syncDevStatusResult') {
     if (!registered) onAnswered();
-    for (const entry of devStatus) {
-      const device = getDeviceCacheByCDevId(entry.cDevId);
-      if (device && entry.status.length > 0) storePushedValues(device.uuid, entry.status);
-    }
+    storeAllValues(devStatus);
   }
 }
 
-function storePushedValues(deviceId: string, values: { funNo: string; funVal: unknown }[]) {
+type Value = { funNo: string; funVal: unknown };
+
+/** What the user has just chosen stays, and the host is asked once more: it may have refused that. */
+function storeAllValues(devStatus: { cDevId: string; status: Value[] }[]) {
+  let isEarly = false;
+  for (const { cDevId, status } of devStatus) {
+    const uuid = getDeviceCacheByCDevId(cDevId)?.uuid;
+    if (!uuid) continue;
+    const shown: Readonly<Record<string, string>> = getDeviceFunValMap(uuid);
+    const settled = status.filter(({ funNo, funVal }) => shown[funNo] === funVal || !isJustChosen(uuid, funNo, SETTLED_MS));
+    if (settled.length < status.length) isEarly = true;
+    if (settled.length > 0) storePushedValues(uuid, settled);
+  }
+  if (!isEarly) return;
+  clearTimeout(question);
+  question = setTimeout(requestLocalValues, RETRY_MS);
+}
+
+function storePushedValues(deviceId: string, values: Value[]) {
+  for (const { funNo } of values) told.add(`${deviceId}_${funNo}`);
   const funs = Object.fromEntries(values.map(({ funNo, funVal }) => [funNo, funVal]));
   handleDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
@@ -217,6 +250,10 @@ export function localIdOf(deviceId: string) {
   const device = registered ? getDeviceCacheByDeviceId(deviceId) : undefined;
   return device?.supportLocal ? device.cDevId : undefined;
 }
+
+/** Whether the local host tells this value. Without internet in the home, the service only has an old one. What plays comes from the service. */
+export const isToldByHost = (deviceId: string, funNo: string) =>
+  localIdOf(deviceId) !== undefined && told.has(`${deviceId}_${funNo}`) && funNo !== 'currentmusic' && funNo !== 'playinfo';
 
 /** Resolves to whether the local host has taken the command. Undefined if that isn't the way to the device. */
 export function sendToLocalHost(command: Command, silent = false) {

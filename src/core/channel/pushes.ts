@@ -13,7 +13,7 @@ import { logEvent } from '../log';
 import type { Reply } from '../request/client';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
-import { localIdOf } from './local';
+import { expectHostNews, localIdOf } from './local';
 import { panelOf, notifyPanel } from './panel';
 
 type Handler = (payload: unknown) => unknown;
@@ -40,7 +40,8 @@ const withPayload =
 const handleFunChange = withPayload(record({ deviceId: text, funs: anyObject }, 'deviceId', 'funs'), ({ deviceId, funs }) => {
   emitMsg('deviceFunChange', { deviceId, funs });
   // Playback state comes only from the cloud, even for a device on the local host.
-  if (!getHomeId() || (localIdOf(deviceId) && !('currentmusic' in funs) && !('playinfo' in funs))) return;
+  if (!getHomeId()) return;
+  if (localIdOf(deviceId) && !('currentmusic' in funs) && !('playinfo' in funs)) return expectHostNews();
   handleDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
 });

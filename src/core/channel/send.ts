@@ -14,6 +14,8 @@ export const transports: {
   local?: (command: Command, silent?: boolean) => Promise<boolean> | undefined;
   /** Resolves to whether the command has reached the service. While the channel is down, that can take a few seconds. */
   cloud?: (command: Command, silent?: boolean) => Promise<boolean>;
+  /** Whether a value comes from the local host. What the service says of it may be older. */
+  isToldByHost?: (deviceId: string, funNo: string) => boolean;
 } = {};
 
 export type SendOptions = {

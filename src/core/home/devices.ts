@@ -1,4 +1,5 @@
 import type { DeviceRecord } from '#/service/records';
+import { transports } from '../channel/send';
 import { emitMsg } from '../events/bus';
 import { createHomeStore } from './HomeStore';
 import { chunkedStorage } from './listStorage';
@@ -23,7 +24,7 @@ export const { load: initDeviceListCache, get: getDeviceCacheByDeviceId, getList
 const storeDeviceValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
   storeValues(
     uuid,
-    funList.flatMap((fun) => ('funVal' in fun ? [[fun.funNo, fun.funVal] as const] : [])),
+    funList.flatMap((fun) => ('funVal' in fun && !transports.isToldByHost?.(uuid, fun.funNo) ? [[fun.funNo, fun.funVal] as const] : [])),
     asOf,
   );
 

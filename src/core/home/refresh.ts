@@ -2,6 +2,7 @@ import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import { getHomeId, getLoginNumber, rememberHome, onHomeSwitch } from '../account/session';
 import { app } from '../app';
+import { transports } from '../channel/send';
 import { emitMsg } from '../events/bus';
 import { invalidate } from '../events/changes';
 import { send } from '../request/call';
@@ -47,7 +48,9 @@ export async function refreshDeviceAllVal({ refused = false, patient = false } =
   if (refused) revertControlsBefore(asOf);
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
-    const current = Object.entries(funs).filter(([funNo]) => !patient || !isJustChosen(deviceId, funNo, echoHold.ms));
+    const current = Object.entries(funs).filter(
+      ([funNo]) => !transports.isToldByHost?.(deviceId, funNo) && !(patient && isJustChosen(deviceId, funNo, echoHold.ms)),
+    );
     storeValues(deviceId, current, asOf);
     emitMsg(`device_fun_val_refresh_${deviceId}`, {});
   }
