@@ -15,6 +15,9 @@ test('the voice service finds what a sentence means, but nothing that is kept fr
   expect(meant('Turn on the spaceship')).toBeUndefined();
   expect(meant("Don't turn off the floor lamp")).toBeUndefined();
   expect(meant('Close the curtains and turn off the fireplace')).toBeUndefined();
+  expect(meant("Don't run Good night")).toBeUndefined();
+  home.devices.find(({ name }) => name === 'Bedside lamp')!.name = 'Salt and pepper';
+  expect(meant('Turn on Salt and pepper')).toEqual([true, 'Salt and pepper']);
   home.devices.find(({ name }) => name === 'Floor lamp')!.forbidVoice = true;
   expect(meant('Turn on the floor lamp')).toBeUndefined();
 });

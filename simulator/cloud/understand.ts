@@ -10,6 +10,17 @@ const OFF = /\b(?:turn|switch) off\b|\bclose\b|关闭|关掉/;
 /** Of two wishes in one sentence only one would be carried out, and of "don't" the opposite. */
 const TOO_MUCH = /\b(?:and|but|except|not|don['’]t)\b|不要|别|除了/;
 
+/** A room may be called "Kitchen and pantry", and a scene "Do not disturb". */
+const withoutNames = (sentence: string, home: Home) =>
+  [
+    ...roomsOf(home).map(({ structName }) => structName),
+    ...home.devices.map(({ name }) => name),
+    ...home.scenes.map((each) => each.sceneName),
+  ]
+    .map((name) => name.toLowerCase())
+    .filter((name) => TOO_MUCH.test(name))
+    .reduce((left, name) => left.replaceAll(name, ''), sentence);
+
 const groups: [RegExp, string][] = [
   [/\b(?:lights|lamps)\b|灯/, CategoryEnum.light],
   [/\bcurtains\b|窗帘/, CategoryEnum.curtain],
@@ -34,9 +45,9 @@ function devicesMeant(sentence: string, home: Home) {
 /** What is kept from voice control is never meant. */
 export function understand(said: string, home: Home): Wish | undefined {
   const sentence = said.toLowerCase();
+  if (TOO_MUCH.test(withoutNames(sentence, home))) return undefined;
   const on = ON.test(sentence);
   if (on || OFF.test(sentence)) {
-    if (TOO_MUCH.test(sentence)) return undefined;
     const devices = devicesMeant(sentence, home).filter(({ forbidVoice }) => !forbidVoice);
     return devices.length ? { devices, on } : undefined;
   }
