@@ -76,9 +76,9 @@ export function weatherDetailOf(context: Context): WeatherDetailInfo {
   };
 }
 
-/** What the greeting says in the evening, in place of the weather. */
+/** What the greeting says in the evening, in place of the weather. Nobody knows how a light is that can't be reached. */
 function lightsLeftOn({ home, say }: Context) {
-  const lit = home.devices.filter((device) => device.categoryId === CategoryEnum.light && isLightOn(device)).length;
+  const lit = home.devices.filter((device) => device.online && device.categoryId === CategoryEnum.light && isLightOn(device)).length;
   if (lit === 0) return say('All lights are out. Have a quiet night.', '灯都已关闭，祝您晚安。');
   return say(`The day is winding down. ${lit === 1 ? 'One light is' : `${lit} lights are`} still on.`, `夜色已深，还有${lit}盏灯亮着。`);
 }
@@ -96,12 +96,16 @@ export function bannersOf(context: Context): Banner[] {
 /** By then a scene has switched all its lights. */
 const SWITCHED_MS = 1000;
 
-/** From now on phones load the greeting again after something was switched or dimmed: it counts lights. `npm start` calls it; a test's home stays silent. */
+/**
+ * From now on phones load the greeting again after something was switched or dimmed, or can or can't be reached any more: it counts lights.
+ * `npm start` calls it; a test's home stays silent.
+ */
 export function keepGreetingsTrue({ after, announce, onAnnounce }: Simulation) {
   const waiting = new Set<string>();
   onAnnounce((homeId, event, payload) => {
     const { switch: switched, bright } = fieldsIn(fieldsIn(payload).funs);
-    if (event !== 'deviceFunChange' || (switched ?? bright) === undefined || waiting.has(homeId)) return;
+    const mayCount = event === 'device_onoffline' || (event === 'deviceFunChange' && (switched ?? bright) !== undefined);
+    if (!mayCount || waiting.has(homeId)) return;
     waiting.add(homeId);
     after(SWITCHED_MS, () => {
       waiting.delete(homeId);
