@@ -20,10 +20,11 @@ export const row = (title, detail, ...ends) => h('li', {}, h('div', {}, title, d
 
 export const field = (label, control) => h('label', {}, h('small', {}, label), control);
 
-/** A value that a click copies. */
+/** A value that a click copies. Without https, a browser keeps the clipboard from a page of another machine. */
 export function copyable(value) {
   const button = h('button', { className: 'copy', title: 'Copy' }, value);
   button.onclick = async () => {
+    if (!navigator.clipboard) return prompt('Copy it from here:', value);
     await navigator.clipboard.writeText(value);
     button.animate({ background: ['#4ab9a1', '#4ab9a100'] }, 600);
   };
