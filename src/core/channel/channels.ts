@@ -16,7 +16,7 @@ import {
   sendToCloud,
 } from './cloud';
 import { checkRight, refreshScenesCache } from '../home/refresh';
-import { beginGap, endGap, restartGap } from './cutOff';
+import { beginGap, endCutOff, endGap, restartGap } from './cutOff';
 import { expectRegistration } from './firstLoad';
 import {
   disconnectLocalSocket,
@@ -74,6 +74,8 @@ export function startChannels() {
     onHomeSwitch(onHomeChange),
     addListener('token_refresh', onLoginChange).remove,
     addListener('home_load_failed', retryLater).remove,
+    // Without a device's id all values have come, also for somebody who has pulled the page down. Nobody need wait for the next poll then.
+    addListener('device_fun_vals_refresh', ({ deviceId }) => deviceId === undefined && endCutOff()).remove,
     onChange('rooms', reloadRooms),
     onChange('scenes', () => refreshScenesCache(true)),
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,

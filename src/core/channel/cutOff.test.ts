@@ -119,6 +119,17 @@ test.each([
   },
 );
 
+test('whoever pulls the page down once the service is back sees the home at once', { timeout: 30_000 }, async () => {
+  const { home, phone, told, before } = await watchLamp();
+  await home.channel({ cloud: false });
+  await home.fault({ path: '/device/getAllDeviceFunValMap', kind: 'drop', times: 99 });
+  phone.wakeChannels(600_000);
+  await soon(() => told).toEqual([before, 'unknown']);
+  await home.fault();
+  await phone.ServiceApi.getMainPage();
+  await expect.poll(() => told, { timeout: 3000 }).toEqual([before, 'unknown', before]);
+});
+
 test('a choice whose answer was lost gives way to what the home tells later, though no pushes come', { timeout: 30_000 }, async () => {
   const { home, phone, lamp, told, before } = await watchLamp();
   const { deviceId } = lamp;
