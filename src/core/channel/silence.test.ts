@@ -100,6 +100,30 @@ test.each([
   expect(onLost).toHaveBeenCalledTimes(lost);
 });
 
+test('what was sent after a question has not arrived because that is answered', async () => {
+  const { watchServer } = await import('./watchServer');
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  let isDead = false;
+  const write = () => isDead || setTimeout(() => io.emit('packet', { nsp: '/alive' }), 1500);
+  const io = Object.assign(new EventEmitter(), { engine: { write } });
+  const client = Object.assign(new EventEmitter(), { io, connected: true });
+  const watch = watchServer(client as unknown as Socket, () => watch.fail());
+  const send = () => watch.hasArrived({ event: 'triggerScene', payload: { sceneId: '1', pageIndex: '', ts: 0 } }, true);
+  client.emit('connect');
+  vi.advanceTimersByTime(2000);
+  watch.expectAnswer();
+  vi.advanceTimersByTime(1000);
+  const sent = [send()];
+  vi.advanceTimersByTime(4000);
+  sent.push(send());
+  vi.advanceTimersByTime(1000);
+  isDead = true;
+  sent.push(send());
+  vi.advanceTimersByTime(7000);
+  expect(await Promise.all(sent)).toEqual([true, true, false]);
+});
+
 test('a line that has become slow is given up once and then kept, and a dead one is still noticed within 5 s', async () => {
   const { watchServer } = await import('./watchServer');
   vi.useFakeTimers();

@@ -40,22 +40,22 @@ export function watchServer(client: Socket, onLost: () => void) {
     },
   });
 
-  function onMessage(answers: (command: Command) => boolean) {
-    watchdog.hear(answers);
+  function onMessage(hear: () => void) {
+    hear();
     clearTimeout(quiet);
     quiet = setTimeout(watchdog.watch, quietLimit());
   }
   client.on('connect', probe);
-  client.io.on('ping', () => onMessage(() => false));
+  client.io.on('ping', () => onMessage(() => watchdog.hear(() => false)));
   client.io.on('packet', ({ nsp, data }) => {
     if (nsp === NOWHERE) {
       answersProbes = true;
       lastTook = Date.now() - probedAt;
+      return onMessage(() => watchdog.hearAnswer());
     }
     // Pushes go on coming over a line that no longer carries anything the other way. So only one about the same device or scene counts.
-    onMessage(
-      ({ payload }) => nsp === NOWHERE || !!JSON.stringify(data)?.includes('deviceId' in payload ? payload.deviceId : payload.sceneId),
-    );
+    const isAbout = ({ payload }: Command) => !!JSON.stringify(data)?.includes('deviceId' in payload ? payload.deviceId : payload.sceneId);
+    onMessage(() => watchdog.hear(isAbout));
   });
 
   return {

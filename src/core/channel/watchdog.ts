@@ -16,7 +16,13 @@ type OtherEnd = {
   onLost: () => void;
 };
 
-type Entry = { command: Command; silent: boolean; settle: (sent: boolean) => void };
+type Entry = {
+  command: Command;
+  silent: boolean;
+  settle: (sent: boolean) => void;
+  /** A probe has followed it. */
+  probed?: true;
+};
 
 /** Finds out whether commands have reached the other end of a connection. */
 export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, onLost }: OtherEnd) {
@@ -28,6 +34,7 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
   function watch() {
     silence ??= setTimeout(() => {
       silence = setTimeout(onLost, lostAfter());
+      for (const entry of unanswered) entry.probed = true;
       probe();
     }, probeAfter);
   }
@@ -41,18 +48,29 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
     unanswered.clear();
   }
 
+  function settleThose(isAnswered: (entry: Entry) => boolean) {
+    for (const entry of unanswered) {
+      if (!isAnswered(entry)) continue;
+      unanswered.delete(entry);
+      entry.settle(true);
+    }
+    if (!unanswered.size) end(true);
+  }
+
   return {
     watch,
     end,
 
     /** The other end has said something. What is no answer to a command may have left before that arrived, so the wait for it goes on. */
-    hear(answers: (command: Command) => boolean) {
-      for (const entry of unanswered) {
-        if (!answers(entry.command)) continue;
-        unanswered.delete(entry);
-        entry.settle(true);
-      }
-      if (!unanswered.size) end(true);
+    hear: (answers: (command: Command) => boolean) => settleThose(({ command }) => answers(command)),
+
+    /** The other end has answered a probe. What was sent after that needs the next one. */
+    hearAnswer() {
+      settleThose(({ probed }) => !!probed);
+      if (!unanswered.size) return;
+      clearTimeout(silence);
+      silence = undefined;
+      watch();
     },
 
     /** Resolves to whether the other end is alive. */
