@@ -33,14 +33,13 @@ test('what arrives after its user was told that it failed is not carried out, an
   expect([values.bright, phone.getCurFunVal(deviceId, 'bright'), home.logged('control')]).toEqual([bright, bright, []]);
 });
 
-test('a command that is lost while another device reports is told as failed', async () => {
+test('a command that is lost while the home goes on reporting is told as failed', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   const { deviceId } = lampOf(home.family);
-  const other = home.family.devices.find((device) => device.deviceId !== deviceId && 'switch' in device.values)!;
   phone.line.delay({ outgoing: 6000 });
   const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
-  await home.value({ deviceId: other.deviceId, funNo: 'switch', funVal: 'true' });
+  await home.value({ deviceId, funNo: 'bright', funVal: '60' });
   expect([await sent, phone.screen.toasts.length]).toEqual([false, 1]);
 });
 

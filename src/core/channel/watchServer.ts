@@ -10,7 +10,7 @@ const NOWHERE = '/alive';
 const MAX_TRIES = 3;
 
 /** How long an answer may take, in ms. */
-const ANSWER_TIMEOUT = { min: 4300, max: 15_000 };
+const ANSWER_TIMEOUT = { min: 4500, max: 15_000 };
 
 /** After this silence the server is asked without a command, too. On mobile data, where that costs power, only once its ping is overdue. */
 const quietLimit = () => (netInfo.type === 'cellular' ? 30_000 : 4000);
@@ -28,7 +28,8 @@ export function watchServer(client: Socket, onLost: () => void) {
     if (answersProbes || tries++ < MAX_TRIES) client.io.engine.write(`0${NOWHERE},`);
   }
   const watchdog = createWatchdog({
-    probeAfter: 300,
+    // What is sent together, or while a slider moves, shares a probe.
+    probeAfter: 100,
     // A slow line, such as one that carries a photo at the time, is better given up late than by mistake.
     lostAfter: () => within(2 * lastTook, ANSWER_TIMEOUT),
     probe,
@@ -40,22 +41,20 @@ export function watchServer(client: Socket, onLost: () => void) {
     },
   });
 
-  function onMessage(hear: () => void) {
-    hear();
+  function onMessage(isAnswer = false) {
+    watchdog.hear(isAnswer);
     clearTimeout(quiet);
     quiet = setTimeout(watchdog.watch, quietLimit());
   }
   client.on('connect', probe);
-  client.io.on('ping', () => onMessage(() => watchdog.hear(() => false)));
-  client.io.on('packet', ({ nsp, data }) => {
-    if (nsp === NOWHERE) {
+  client.io.on('ping', () => onMessage());
+  client.io.on('packet', ({ nsp }) => {
+    const isAnswer = nsp === NOWHERE;
+    if (isAnswer) {
       answersProbes = true;
       lastTook = Date.now() - probedAt;
-      return onMessage(() => watchdog.hearAnswer());
     }
-    // Pushes go on coming over a line that no longer carries anything the other way. So only one about the same device or scene counts.
-    const isAbout = ({ payload }: Command) => !!JSON.stringify(data)?.includes('deviceId' in payload ? payload.deviceId : payload.sceneId);
-    onMessage(() => watchdog.hear(isAbout));
+    onMessage(isAnswer);
   });
 
   return {

@@ -48,29 +48,26 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
     unanswered.clear();
   }
 
-  function settleThose(isAnswered: (entry: Entry) => boolean) {
-    for (const entry of unanswered) {
-      if (!isAnswered(entry)) continue;
-      unanswered.delete(entry);
-      entry.settle(true);
-    }
-    if (!unanswered.size) end(true);
-  }
-
   return {
     watch,
     end,
 
-    /** The other end has said something. What is no answer to a command may have left before that arrived, so the wait for it goes on. */
-    hear: (answers: (command: Command) => boolean) => settleThose(({ command }) => answers(command)),
-
-    /** The other end has answered a probe. What was sent after that needs the next one. */
-    hearAnswer() {
-      settleThose(({ probed }) => !!probed);
-      if (!unanswered.size) return;
-      clearTimeout(silence);
-      silence = undefined;
-      watch();
+    /**
+     * The other end has said something. That may have left before a command arrived, or over a line that carries nothing the other way any
+     * more. So only the answer to a probe that has followed a command ends the wait for it.
+     */
+    hear(isAnswer: boolean) {
+      for (const entry of isAnswer ? unanswered : []) {
+        if (!entry.probed) continue;
+        unanswered.delete(entry);
+        entry.settle(true);
+      }
+      if (!unanswered.size) end(true);
+      else if (isAnswer) {
+        clearTimeout(silence);
+        silence = undefined;
+        watch();
+      }
     },
 
     /** Resolves to whether the other end is alive. */
