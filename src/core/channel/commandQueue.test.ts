@@ -4,7 +4,7 @@ import { startPhone } from '../testing/startPhone';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] }));
 afterEach(() => void vi.useRealTimers());
 
-test('a lamp that is switched on, off and on again without a connection stays on, at its brightness, until the last choice expires', async () => {
+async function phoneWithoutConnection() {
   const load = async () => ({
     ...(await import('./commandQueue')),
     ...(await import('./send')),
@@ -13,6 +13,11 @@ test('a lamp that is switched on, off and on again without a connection stays on
   });
   const phone = await startPhone({ load });
   phone.transports.cloud = (command, silent = false) => phone.queueCommand(command, silent);
+  return phone;
+}
+
+test('a lamp that is switched on, off and on again without a connection stays on, at its brightness, until the last choice expires', async () => {
+  const phone = await phoneWithoutConnection();
   const homeTells = () => phone.storeValues('lamp', [['switch', 'false']]);
   homeTells();
   phone.storeValues('lamp', [['bright', '0']]);
@@ -30,4 +35,19 @@ test('a lamp that is switched on, off and on again without a connection stays on
     ['true', '60'],
     ['false', '0'],
   ]);
+});
+
+test('once a message has said that controls failed, none of those that waited is carried out', async () => {
+  const phone = await phoneWithoutConnection();
+  phone.storeValues('gate', [['switch', 'false']]);
+  phone.applyWrites('lamp', [{ funNo: 'switch', value: true }]);
+  vi.advanceTimersByTime(4000);
+  phone.applyWrites('gate', [{ funNo: 'switch', value: true }]);
+  vi.advanceTimersByTime(1000);
+  expect([phone.screen.toasts.length, phone.getCurFunVal('gate', 'switch')]).toEqual([1, 'false']);
+
+  const sent: unknown[] = [];
+  phone.sendQueuedCommands(async ({ payload }) => !!sent.push(payload));
+  vi.advanceTimersByTime(5000);
+  expect([sent, phone.screen.toasts.length]).toEqual([[], 1]);
 });

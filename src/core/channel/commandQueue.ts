@@ -11,8 +11,8 @@ const LIFETIME_MS = 5000;
 type Entry = {
   command: Command;
   queuedAt: number;
-  /** No message is needed any more: it has been shown, or the app sent the command by itself. */
-  warned: boolean;
+  /** The app sent it by itself, so its failure needs no message. */
+  silent: boolean;
   timer: ReturnType<typeof setTimeout>;
   /** Resolves the sender's promise with whether it was sent. */
   settle: (sent: boolean | Promise<boolean>) => void;
@@ -23,34 +23,44 @@ const queue = new Set<Entry>();
 /** Resolves to whether the command was sent in time. */
 export const queueCommand = (command: Command, silent: boolean) =>
   new Promise<boolean>((settle) => {
-    const entry: Entry = { command, queuedAt: Date.now(), warned: silent, timer: setTimeout(() => expire(entry), LIFETIME_MS), settle };
+    const entry: Entry = { command, queuedAt: Date.now(), silent, timer: setTimeout(() => expire(entry), LIFETIME_MS), settle };
     queue.add(entry);
     if (command.event === 'changeDeviceFun') markQueued(command.payload, true);
   });
 
-/** One message covers all the commands that are waiting. */
-export function warnOfQueuedCommands() {
-  for (const entry of queue) entry.warned = true;
-  app.toast(app.text('control_failed_check_network'), 'center');
+const tellFailure = () => app.toast(app.text('control_failed_check_network'), 'center');
+
+/**
+ * One message covers all the commands that are waiting, so they are taken back. Whoever reads it taps again: a gate that obeyed the first tap
+ * after that would turn back.
+ */
+export function failQueuedCommands() {
+  for (const entry of queue) if (!entry.silent) takeBack(entry);
+  tellFailure();
 }
 
+/** What waits to be sent to a device. */
+const queuedFor = (deviceId: string) =>
+  [...queue].flatMap(({ command: { event, payload } }) => (event === 'changeDeviceFun' && payload.deviceId === deviceId ? payload : []));
+
 function expire(entry: Entry) {
-  if (!entry.warned) warnOfQueuedCommands();
+  takeBack(entry);
+  const { event, payload } = entry.command;
+  // What the user has chosen since may still succeed.
+  const isChosenAnew = event === 'changeDeviceFun' && queuedFor(payload.deviceId).some(({ funNo }) => funNo === payload.funNo);
+  if (!entry.silent && !isChosenAnew) failQueuedCommands();
+}
+
+function takeBack(entry: Entry) {
   remove(entry, false);
   if (entry.command.event !== 'changeDeviceFun') return;
   const { deviceId, ts } = entry.command.payload;
-  const stillQueued = [...queue].flatMap(({ command: { event, payload } }) =>
-    event === 'changeDeviceFun' && payload.deviceId === deviceId ? payload.funNo : [],
-  );
   // A later choice may also show what isn't sent, such as the brightness at which a lamp will come on.
-  revertControls(deviceId, [...stillQueued, ...chosenAfter(deviceId, ts)]);
+  revertControls(deviceId, [...queuedFor(deviceId).map(({ funNo }) => funNo), ...chosenAfter(deviceId, ts)]);
 }
 
 const isQueued = ({ deviceId, funNo, funVal }: Commands['changeDeviceFun']) =>
-  [...queue].some(
-    ({ command: { event, payload } }) =>
-      event === 'changeDeviceFun' && payload.deviceId === deviceId && payload.funNo === funNo && payload.funVal === funVal,
-  );
+  queuedFor(deviceId).some((each) => each.funNo === funNo && each.funVal === funVal);
 
 function remove(entry: Entry, sent: boolean | Promise<boolean>) {
   clearTimeout(entry.timer);
@@ -68,9 +78,11 @@ export function clearCommandQueue() {
 /** Sends the commands that are still young enough. Those for which `send` gives undefined go on waiting. */
 export function sendQueuedCommands(send: (command: Command, silent: boolean) => Promise<boolean> | undefined) {
   // Timers don't run while the app is in the background.
-  for (const entry of queue) if (!isRecent(entry.queuedAt, LIFETIME_MS)) expire(entry);
+  const late = [...queue].filter(({ queuedAt }) => !isRecent(queuedAt, LIFETIME_MS));
+  late.forEach(takeBack);
+  if (late.some(({ silent }) => !silent)) tellFailure();
   for (const entry of queue) {
-    const sent = send(entry.command, entry.warned);
+    const sent = send(entry.command, entry.silent);
     if (sent) remove(entry, sent);
   }
 }

@@ -2,7 +2,7 @@
 // Whether one has arrived shows when the other end says anything after it.
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
-import { warnOfQueuedCommands } from './commandQueue';
+import { failQueuedCommands } from './commandQueue';
 import type { Command } from './send';
 
 type OtherEnd = {
@@ -84,7 +84,7 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
       const lost = [...unanswered];
       end(false);
       for (const { command } of lost) if (command.event === 'changeDeviceFun') revertControls(command.payload.deviceId, []);
-      if (lost.some(({ silent }) => !silent)) warnOfQueuedCommands();
+      if (lost.some(({ silent }) => !silent)) failQueuedCommands();
     },
   };
 }
