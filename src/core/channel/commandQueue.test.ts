@@ -51,3 +51,18 @@ test('once a message has said that controls failed, none of those that waited is
   vi.advanceTimersByTime(5000);
   expect([sent, phone.screen.toasts.length]).toEqual([[], 1]);
 });
+
+test('a lamp whose switch was sent late stays lit while the home tells how it was before', async () => {
+  const phone = await phoneWithoutConnection();
+  phone.applyWrites('lamp', [
+    { funNo: 'bright', value: 60, storeOnly: true },
+    { funNo: 'switch', value: true },
+  ]);
+  const asOf = phone.nextTimestamp();
+  phone.sendQueuedCommands(async () => true);
+  const before = { switch: 'false', bright: '0' };
+  phone.storeValues('lamp', Object.entries(before), asOf);
+  expect(phone.getDeviceFunValMap('lamp')).toEqual({ switch: 'true', bright: '60' });
+  phone.storeValues('lamp', Object.entries(before));
+  expect(phone.getDeviceFunValMap('lamp')).toEqual(before);
+});

@@ -3,7 +3,7 @@ import { app } from '../app';
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
 import { chosenAfter, markQueued } from '../home/values';
-import type { Command, Commands } from './send';
+import type { Command } from './send';
 
 /** After this time the user has given up, and would be startled if the command still took effect. */
 const LIFETIME_MS = 5000;
@@ -59,15 +59,10 @@ function takeBack(entry: Entry) {
   revertControls(deviceId, [...queuedFor(deviceId).map(({ funNo }) => funNo), ...chosenAfter(deviceId, ts)]);
 }
 
-const isQueued = ({ deviceId, funNo, funVal }: Commands['changeDeviceFun']) =>
-  queuedFor(deviceId).some((each) => each.funNo === funNo && each.funVal === funVal);
-
 function remove(entry: Entry, sent: boolean | Promise<boolean>) {
   clearTimeout(entry.timer);
   queue.delete(entry);
-  const { event, payload } = entry.command;
-  // The user may have made the same choice again since, and that one still waits.
-  if (event === 'changeDeviceFun' && !isQueued(payload)) markQueued(payload, false);
+  if (entry.command.event === 'changeDeviceFun') markQueued(entry.command.payload, false);
   entry.settle(sent);
 }
 

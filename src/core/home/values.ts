@@ -91,11 +91,11 @@ export function storeOptimisticValue(deviceId: string, funNo: string, value: str
 
 /**
  * Values that the home reports while the user's choice waits to be sent don't include it yet. So the choice stays meanwhile, and counts as
- * made when it leaves the queue. Another choice may have taken its place by then.
+ * made when it leaves the queue. It may also show what isn't sent, such as the brightness at which a lamp will come on.
  */
-export function markQueued({ deviceId, funNo, funVal }: Record<'deviceId' | 'funNo' | 'funVal', string>, waits: boolean) {
-  const isShown = overridden.get(deviceId)?.has(funNo) && valuesOf(deviceId)[funNo] === funVal;
-  if (isShown) timestamps.get(deviceId)?.set(funNo, waits ? Infinity : nextTimestamp());
+export function markQueued({ deviceId, ts }: { deviceId: string; ts: number }, waits: boolean) {
+  for (const [funNo, { chosenAt }] of overridden.get(deviceId) ?? [])
+    if (chosenAt === ts) timestamps.get(deviceId)?.set(funNo, waits ? Infinity : nextTimestamp());
 }
 
 /** A device's values as the home last reported them, except for the functions in `keep`. */
