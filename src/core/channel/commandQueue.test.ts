@@ -16,26 +16,30 @@ async function phoneWithoutConnection() {
   return phone;
 }
 
-test('a lamp that is switched on, off and on again without a connection stays on, at its brightness, until the last choice expires', async () => {
-  const phone = await phoneWithoutConnection();
-  const homeTells = () => phone.storeValues('lamp', [['switch', 'false']]);
-  homeTells();
-  phone.storeValues('lamp', [['bright', '0']]);
-  for (const value of [true, false, true]) {
-    const brightness = { funNo: 'bright', value: value ? 60 : 0, storeOnly: true } as const;
-    phone.applyWrites('lamp', [brightness, { funNo: 'switch', value }]);
-    vi.advanceTimersByTime(1500);
-  }
-  const shown = [2000, 2000].map((ms) => {
-    vi.advanceTimersByTime(ms);
+test.each(['switch', 'bright'])(
+  'a lamp turned on, off and on by its %s without a connection stays so, as bright, until the last choice expires',
+  async (sent) => {
+    const phone = await phoneWithoutConnection();
+    const homeTells = () => phone.storeValues('lamp', Object.entries({ switch: 'false', bright: '0' }));
     homeTells();
-    return [phone.getCurFunVal('lamp', 'switch'), phone.getCurFunVal('lamp', 'bright')];
-  });
-  expect(shown).toEqual([
-    ['true', '60'],
-    ['false', '0'],
-  ]);
-});
+    for (const value of [true, false, true]) {
+      phone.applyWrites('lamp', [
+        { funNo: 'bright', value: value ? 60 : 0, storeOnly: sent !== 'bright' },
+        { funNo: 'switch', value, storeOnly: sent !== 'switch' },
+      ]);
+      vi.advanceTimersByTime(1500);
+    }
+    const shown = [2000, 2000].map((ms) => {
+      vi.advanceTimersByTime(ms);
+      homeTells();
+      return [phone.getCurFunVal('lamp', 'switch'), phone.getCurFunVal('lamp', 'bright')];
+    });
+    expect(shown).toEqual([
+      ['true', '60'],
+      ['false', '0'],
+    ]);
+  },
+);
 
 test('once a message has said that controls failed, none of those that waited is carried out', async () => {
   const phone = await phoneWithoutConnection();

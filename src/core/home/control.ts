@@ -63,8 +63,7 @@ function endHold(deviceId: string, funNo: string) {
   if (hold?.last) storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
 }
 
-function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write, options?: SendOptions, ts = Date.now()) {
-  if (!deviceId || !funNo) return Promise.resolve(false);
+function show(deviceId: string, { funNo, value, hold, sendOnly, cancels }: Write, ts: number) {
   const funVal = String(value);
   if (cancels) endHold(deviceId, cancels);
   if (!sendOnly) {
@@ -73,7 +72,18 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
   }
   if (hold) startHold(deviceId, funNo, typeof hold === 'function' ? hold : (reported) => isSameValue(funVal, reported));
   else holds.delete(`${deviceId}_${funNo}`);
-  return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
+}
+
+/** All is shown before the first is sent: if that has to wait, everything that was chosen with it stays meanwhile. */
+function showAndSend(deviceId: string, writes: readonly Write[], options?: SendOptions) {
+  const known = writes.filter(({ funNo }) => deviceId && funNo);
+  // They are one choice, so they have one time.
+  const ts = Date.now();
+  for (const write of known) show(deviceId, write, ts);
+  const outcomes = known.map(({ funNo, value, storeOnly }) =>
+    storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal: String(value), ts }, options),
+  );
+  return known.length === writes.length ? allSent(outcomes) : Promise.resolve(false);
 }
 
 /**
@@ -81,11 +91,9 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
  * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them did not arrive; a toast has said so.
  */
 export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
-  // They are one choice, so they have one time.
-  const ts = Date.now();
-  const outcomes = writes.map((write) => applyWrite(deviceId, write, options, ts));
+  const sent = showAndSend(deviceId, writes, options);
   renderNow(`device_fun_val_refresh_${deviceId}`);
-  return { sent: allSent(outcomes) };
+  return { sent };
 }
 
 /** A control never arrived: the device shows its last reported values again, except for the functions in `keep`. */
@@ -126,5 +134,5 @@ export function handleDeviceReport({ deviceId, funs }: { deviceId?: string | num
 export function changeCategoryFun(categoryId: string, deviceIds: readonly string[], on: boolean) {
   const plays = categoryId === CategoryEnum.music || categoryId === CategoryEnum.movie;
   if (!plays && !switchedCategories.includes(categoryId)) return;
-  for (const deviceId of deviceIds) void applyWrite(deviceId, { funNo: plays ? 'playstatus' : 'switch', value: on });
+  for (const deviceId of deviceIds) void showAndSend(deviceId, [{ funNo: plays ? 'playstatus' : 'switch', value: on }]);
 }
