@@ -20,6 +20,7 @@ import { beginGap, endCutOff, endGap, restartGap } from './cutOff';
 import { expectRegistration } from './firstLoad';
 import {
   disconnectLocalSocket,
+  expectHostNews,
   recheckLocalSocket,
   isLocalRegistered,
   isToldByHost,
@@ -78,6 +79,9 @@ export function startChannels() {
     addListener('device_fun_vals_refresh', ({ deviceId }) => deviceId === undefined && endCutOff()).remove,
     onChange('rooms', reloadRooms),
     onChange('scenes', () => refreshScenesCache(true)),
+    // After a gap the service isn't asked for what the host tells. The same failure may have taken the host, and only an answer shows that.
+    addListener('cut_off_change', expectHostNews).remove,
+    addListener('cloud_registered', expectHostNews).remove,
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,
     endLocalMode,

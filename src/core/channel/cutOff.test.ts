@@ -14,6 +14,7 @@ async function watchLamp(options?: { local: boolean }) {
     if (now() !== told.at(-1)) told.push(now());
   }
   phone.addListener('cut_off_change', note);
+  phone.addListener('ws_reg_change', note);
   phone.addListener(`device_fun_val_refresh_${deviceId}`, note);
   const before = lamp.values.bright;
   return { home, phone, lamp, told, before };
@@ -99,6 +100,16 @@ test.each<[string, boolean, (home: LiveHome) => unknown]>([
   await soon(() => told).toEqual([before, '37']);
   const others = home.family.devices.filter(({ cDevId }) => !cDevId).map((device) => phone.isUnreachable(device.deviceId));
   expect(new Set(others)).toEqual(new Set([local]));
+});
+
+test('a local host that died together with the cloud’s line leaves no old value', { timeout: 40_000 }, async () => {
+  const { home, phone, lamp, told, before } = await watchLamp({ local: true });
+  phone.line.silence();
+  phone.reconnectSocket();
+  await home.value({ deviceId: lamp.deviceId, funNo: 'bright', funVal: '37' });
+  await expect.poll(() => told, { timeout: 20_000 }).toEqual([before, 'unknown']);
+  phone.line.restore();
+  await soon(() => told.at(-1)).toBe('37');
 });
 
 test.each([

@@ -167,9 +167,12 @@ export function requestLocalValues() {
   return isThere;
 }
 
-/** The cloud has told a change of one of the host's devices. The host tells it at about the same time, unless it is lost. */
+/**
+ * Finds out whether a silent host is lost. The cloud has told a change of one of its devices, which the host tells at about the same time. Or
+ * the cloud was gone, and couldn't tell any.
+ */
 export function expectHostNews() {
-  if (!isRecent(heardAt, RETRY_MS)) watchdog.watch();
+  if (registered && !isRecent(heardAt, RETRY_MS)) watchdog.watch();
 }
 
 const readValue = record({ funNo: text, funVal: (value) => value }, 'funNo', 'funVal');
