@@ -64,6 +64,7 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     /** Hears a command, unless it was too long on its way. */
     function onCommand(event: string, carryOut: (sent: Record<string, unknown>) => void) {
       on(event, (sent) => {
+        if (takeFault(simulation, `/${event}`)) return;
         // Without a time this is not a number, and the command is carried out.
         const age = Date.now() + ahead - Number(sent.ts);
         if (!(age > LIFETIME_MS)) return carryOut(sent);

@@ -13,6 +13,9 @@ import type { Simulation } from '../simulation';
 import type { Device } from '../world';
 import { faultKinds, readFault } from './faults';
 
+/** What the push channel can be made to ignore. */
+const pushFaults = ['/reg', '/changeDeviceFun', '/triggerScene'];
+
 const types: Record<string, string> = { '.html': 'text/html', '.css': 'text/css', '.js': 'text/javascript' };
 
 const without = (name: string) => (record: object) => ({ ...record, [name]: undefined });
@@ -72,7 +75,7 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
         .code(400)
         .send({ message: `A fault needs a path and one of the kinds ${faultKinds.join(', ')}; alter also needs a JSON object as set.` });
     // A misspelt one would never strike, and nobody would notice.
-    if (fault.path !== '/reg' && !['GET', 'POST'].some((method) => routesOf(method, fault.path, {}).length))
+    if (!pushFaults.includes(fault.path) && !['GET', 'POST'].some((method) => routesOf(method, fault.path, {}).length))
       return reply.code(400).send({ message: `The service has no operation ${fault.path}.` });
     operator.faults.push(fault);
     return operator.faults;

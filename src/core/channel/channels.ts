@@ -19,8 +19,8 @@ import { checkRight, refreshScenesCache } from '../home/refresh';
 import { beginGap, endCutOff, endGap, restartGap } from './cutOff';
 import { expectRegistration } from './firstLoad';
 import {
+  checkLocalHost,
   disconnectLocalSocket,
-  expectHostNews,
   recheckLocalSocket,
   isLocalRegistered,
   isToldByHost,
@@ -80,8 +80,8 @@ export function startChannels() {
     onChange('rooms', reloadRooms),
     onChange('scenes', () => refreshScenesCache(true)),
     // After a gap the service isn't asked for what the host tells. The same failure may have taken the host, and only an answer shows that.
-    addListener('cut_off_change', expectHostNews).remove,
-    addListener('cloud_registered', expectHostNews).remove,
+    addListener('cut_off_change', checkLocalHost).remove,
+    addListener('cloud_registered', checkLocalHost).remove,
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,
     endLocalMode,

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { addDevice, deviceChanged, removeDevice, removeScene, sceneChanged, setOnline } from '../../../simulator/changes';
 import type { BusEventKey } from '../events/events';
+import { sleep } from '../format/check';
 import { lampOf, liveHome, livePhone, settled, soon, startLivePhone, type LiveHome, type LivePhone } from './testing';
 
 const VALUES = '/device/getAllDeviceFunValMap';
@@ -81,6 +82,26 @@ test('a phone that was opened before it had a network obeys as soon as it has on
   expect(await Promise.all([early, dim(2)])).toEqual([true, true]);
   await soon(() => home.logged('control').map(({ funVal }) => funVal)).toEqual(['1', '2']);
   expect(phone.screen.toasts).toEqual([]);
+});
+
+test.each([
+  { does: 'obeys', errorMsg: undefined, shown: ['61'] },
+  { does: 'refuses while nobody hears it', errorMsg: 'Not now.', shown: ['61', 'before'] },
+])('a slow lamp is shown as chosen when the phone changes its network meanwhile, and $does', async ({ errorMsg, shown }) => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId, values } = lampOf(home.family);
+  const { bright } = values;
+  phone.echoHold.ms = 1500;
+  home.simulation.activity.echo.delayMs = 700;
+  if (errorMsg) home.simulation.activity.echo.next.push({ deviceId, errorMsg });
+  expect(await phone.applyWrites(deviceId, [{ funNo: 'bright', value: 61 }]).sent).toBe(true);
+  const seen = new Set<string>();
+  phone.addListener(`device_fun_val_refresh_${deviceId}`, () => seen.add(phone.getCurFunVal(deviceId, 'bright')));
+  phone.reconnectSocket();
+  await settled(phone);
+  await soon(() => [...seen].map((value) => (value === bright ? 'before' : value))).toEqual(shown);
+  await soon(() => values.bright).toBe(errorMsg ? bright : '61');
 });
 
 test('changes made while the channel was down are loaded, although the first reloads fail', async () => {
@@ -322,6 +343,34 @@ test('what the home refuses is taken back, also a value that it has never report
   await soon(() => phone.getDeviceFunValMap(deviceId)).toEqual(values);
   await home.value({ deviceId, funNo: 'bright', funVal: '77' });
   await expect.poll(() => phone.getCurFunVal(deviceId, 'bright'), { timeout: 2000 }).toBe('77');
+});
+
+test('a command that the service has lost without a word is taken back when the device had time to report, a later one is not', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  phone.echoHold.ms = 1000;
+  const { deviceId, values } = lampOf(home.family);
+  const other = home.family.devices.find((device) => device.deviceId !== deviceId && device.values.switch === 'false')!;
+  const asked = home.asked(VALUES);
+  await home.fault({ path: '/changeDeviceFun', kind: 'drop', times: 2 });
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
+  await sleep(700);
+  phone.applyWrites(other.deviceId, [{ funNo: 'switch', value: true }]);
+  await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe(values.bright);
+  expect(phone.getCurFunVal(other.deviceId, 'switch')).toBe('true');
+  await soon(() => phone.getCurFunVal(other.deviceId, 'switch')).toBe('false');
+  expect(home.asked(VALUES) - asked).toBe(2);
+});
+
+test('a blind that tells where it is only once it has arrived stays at the chosen position until then', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  phone.echoHold.ms = 300;
+  const { deviceId } = home.family.devices.find(({ pageType }) => pageType === 'defaulthorcurtain')!;
+  await home.fault({ path: '/changeDeviceFun', kind: 'drop' });
+  phone.applyWrites(deviceId, [{ funNo: 'position', value: 37, hold: true }]);
+  await sleep(1000);
+  expect(phone.getCurFunVal(deviceId, 'position')).toBe('37');
 });
 
 test('of sixty devices that go offline at once, all are updated and fifty emit an event', async () => {

@@ -4,6 +4,7 @@ import { app } from '../app';
 import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { setCloudConnected, isInternetSucc } from '../globals';
+import { expectReport } from '../home/refresh';
 import { waitFor } from '../loading/waitFor';
 import { logEvent } from '../log';
 import { text } from '../request/readers';
@@ -235,6 +236,7 @@ export function registerAnew() {
 
 async function emitCommand(command: Command, silent: boolean) {
   socket?.emit(command.event, command.payload);
+  if (command.event === 'changeDeviceFun') expectReport(command.payload);
   return !!(await watch?.hasArrived(command, silent));
 }
 

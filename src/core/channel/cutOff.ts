@@ -39,7 +39,7 @@ async function poll(thisGap: Gap) {
   thisGap.timer = setTimeout(setCutOff, ANSWER_TIMEOUT_MS, true);
   const isSameHome = rememberHome();
   // Without a home there are no values.
-  const isCurrent = !getHomeId() || (await refreshDeviceAllVal({ patient: true }));
+  const isCurrent = !getHomeId() || (await refreshDeviceAllVal());
   if (gap !== thisGap) return;
   if (!isSameHome()) return restartGap();
   clearTimeout(thisGap.timer);

@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { sleep } from '../format/check';
 import { startPhone } from '../testing/startPhone';
 import { lampOf, liveHome, livePhone, settled, soon, startLivePhone, type LiveHome } from './testing';
 
@@ -107,12 +108,27 @@ test('what the service still has of the host’s devices doesn’t replace what 
   expect([...shown]).toEqual(['4000']);
 });
 
-test('a slow lamp stays as it was switched until it reports, and one that has refused is soon shown as it is', async () => {
+test('a host’s lamp that was switched while the line was silent is soon shown as it is, though nobody touches the phone', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  const { deviceId, values } = lampOf(home.family);
+  phone.line.silence();
+  values.bright = '37';
+  await sleep(3000);
+  phone.line.restore();
+  phone.reconnectSocket();
+  await expect.poll(() => phone.getCurFunVal(deviceId, 'bright'), { timeout: 12_000 }).toBe('37');
+});
+
+test.each([
+  ['a slow lamp', 3500],
+  ['a quick lamp', 0],
+])('%s stays as it was switched, and one beside it that has refused is soon shown as it is', async (_, delayMs) => {
   const home = await liveHome();
   const phone = await livePhone(home, { local: true });
   await home.channel({ cloud: false });
   const lit = home.family.devices.filter(({ online, supportLocal, values }) => online && supportLocal && values.switch === 'true');
-  const [slow, jammed] = lit.map(({ deviceId }) => {
+  const [obedient, jammed] = lit.map(({ deviceId }) => {
     const shown: string[] = [];
     phone.addListener(`device_fun_val_refresh_${deviceId}`, () => {
       const now = phone.getCurFunVal(deviceId, 'switch');
@@ -121,11 +137,11 @@ test('a slow lamp stays as it was switched until it reports, and one that has re
     return { deviceId, shown };
   });
   const { echo } = home.simulation.activity;
-  echo.delayMs = 3500;
+  echo.delayMs = delayMs;
   echo.next.push({ deviceId: jammed!.deviceId, errorMsg: 'The lamp is jammed.' });
-  for (const { deviceId } of [slow!, jammed!]) phone.applyWrites(deviceId, [{ funNo: 'switch', value: false }]);
+  for (const { deviceId } of [obedient!, jammed!]) phone.applyWrites(deviceId, [{ funNo: 'switch', value: false }]);
   await soon(() => jammed!.shown).toEqual(['false', 'true']);
-  expect(slow!.shown).toEqual(['false']);
+  expect(obedient!.shown).toEqual(['false']);
 });
 
 /** A phone with fake WebSockets and fake timers, both driven by the test. */

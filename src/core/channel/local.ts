@@ -6,7 +6,8 @@ import { checkParseJson, isRecent } from '../format/check';
 import { netInfo } from '../globals';
 import { handleDeviceReport } from '../home/control';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
-import { getDeviceFunValMap, isJustChosen } from '../home/values';
+import { createRecheck } from '../home/recheck';
+import { withoutPending } from '../home/values';
 import { isNearby, lanAddress } from '../lan/lanAddress';
 import { logEvent } from '../log';
 import { list, record, text } from '../request/readers';
@@ -44,7 +45,6 @@ let registered = false;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let pings: ReturnType<typeof setInterval> | undefined;
-let question: ReturnType<typeof setTimeout> | undefined;
 
 let heardAt = 0;
 
@@ -133,7 +133,6 @@ function close(why: string) {
   clearTimeout(retry);
   watchdog.end(false);
   clearInterval(pings);
-  clearTimeout(question);
   attempt?.drop();
   attempt = undefined;
   if (!registered) return;
@@ -167,12 +166,14 @@ export function requestLocalValues() {
   return isThere;
 }
 
-/**
- * Finds out whether a silent host is lost. The cloud has told a change of one of its devices, which the host tells at about the same time. Or
- * the cloud was gone, and couldn't tell any.
- */
+/** Finds out whether the host is still there, unless it soon says something by itself. */
+export function checkLocalHost() {
+  if (registered) watchdog.watch();
+}
+
+/** The cloud has told a change of one of the host's devices. The host tells it at about the same time, unless it is lost. */
 export function expectHostNews() {
-  if (registered && !isRecent(heardAt, RETRY_MS)) watchdog.watch();
+  if (!isRecent(heardAt, RETRY_MS)) checkLocalHost();
 }
 
 const readValue = record({ funNo: text, funVal: (value) => value }, 'funNo', 'funVal');
@@ -194,34 +195,26 @@ function onFrame(data: unknown) {
   } else if (cmd === 'devStatusNotify') {
     const device = cDevId ? getDeviceCacheByCDevId(cDevId) : undefined;
     const value = readValue(sent);
-    if (device?.supportLocal && value) storePushedValues(device.uuid, [value]);
+    if (device?.supportLocal && value) storeToldValues(device.uuid, { [value.funNo]: value.funVal });
   } else if (cmd === 'syncDevStatusResult') {
     if (!registered) onAnswered();
-    storeAllValues(devStatus);
+    for (const device of devStatus) storeAnswered(device);
   }
 }
 
-type Value = { funNo: string; funVal: unknown };
+/** Call it with each command that the host was sent: it doesn't tell when a device has refused one. */
+const expectReport = createRecheck(requestLocalValues, () => SETTLED_MS);
 
-/** What the user has just chosen stays, and the host is asked once more: it may have refused that. */
-function storeAllValues(devStatus: { cDevId: string; status: Value[] }[]) {
-  let isEarly = false;
-  for (const { cDevId, status } of devStatus) {
-    const uuid = getDeviceCacheByCDevId(cDevId)?.uuid;
-    if (!uuid) continue;
-    const shown: Readonly<Record<string, string>> = getDeviceFunValMap(uuid);
-    const settled = status.filter(({ funNo, funVal }) => shown[funNo] === funVal || !isJustChosen(uuid, funNo, SETTLED_MS));
-    if (settled.length < status.length) isEarly = true;
-    if (settled.length > 0) storePushedValues(uuid, settled);
-  }
-  if (!isEarly) return;
-  clearTimeout(question);
-  question = setTimeout(requestLocalValues, RETRY_MS);
+function storeAnswered({ cDevId, status }: { cDevId: string; status: { funNo: string; funVal: unknown }[] }) {
+  const uuid = getDeviceCacheByCDevId(cDevId)?.uuid;
+  if (!uuid) return;
+  const values = status.map(({ funNo, funVal }) => [funNo, funVal] as const);
+  const settled = withoutPending(uuid, values, { ms: SETTLED_MS });
+  if (settled.length > 0) storeToldValues(uuid, Object.fromEntries(settled));
 }
 
-function storePushedValues(deviceId: string, values: Value[]) {
-  for (const { funNo } of values) told.add(`${deviceId}_${funNo}`);
-  const funs = Object.fromEntries(values.map(({ funNo, funVal }) => [funNo, funVal]));
+function storeToldValues(deviceId: string, funs: Record<string, unknown>) {
+  for (const funNo of Object.keys(funs)) told.add(`${deviceId}_${funNo}`);
   handleDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
 }
@@ -277,6 +270,7 @@ function sendCommand(command: Command, silent: boolean) {
     const cDevId = localIdOf(payload.deviceId);
     if (!cDevId) return undefined;
     request('ctrlDev', { cDevId, funNo: payload.funNo, funVal: payload.funVal });
+    expectReport(payload);
   }
   return watchdog.awaitAnswer(command, silent);
 }

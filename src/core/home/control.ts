@@ -1,6 +1,6 @@
 import type { FunKey } from '#/service/funKey';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
-import { allSent, sendEmitMsg, type SendOptions } from '../channel/send';
+import { allSent, sendEmitMsg, transports, type SendOptions } from '../channel/send';
 import { renderNow, emitMsg } from '../events/bus';
 import { rememberHome } from '../account/session';
 import { number } from '../request/readers';
@@ -12,6 +12,7 @@ import {
   revertValues,
   storeOptimisticValue,
   storeValues,
+  withoutPending,
 } from './values';
 
 export type FunVal = string | number | boolean;
@@ -129,6 +130,15 @@ export function handleDeviceReport({ deviceId, funs }: { deviceId?: string | num
   const passed = Object.entries(funs).filter(([funNo, value]) => !holds.size || passesHold(id, funNo, value));
   if (storeValues(id, passed)) announceValues(id);
   emitMsg(`device_report_${id}`, funs);
+}
+
+/**
+ * Stores the values that the service has answered. What the local host has told stays, for without internet in the home the service only has
+ * old values. So does what the user has just chosen.
+ */
+export function storeAnsweredValues(deviceId: string, entries: readonly (readonly [string, unknown])[], asOf?: number) {
+  const known = entries.filter(([funNo]) => !transports.isToldByHost?.(deviceId, funNo));
+  storeValues(deviceId, withoutPending(deviceId, known, { ms: echoHold.ms, asOf }), asOf);
 }
 
 export function changeCategoryFun(categoryId: string, deviceIds: readonly string[], on: boolean) {

@@ -1,11 +1,11 @@
 import type { DeviceRecord } from '#/service/records';
-import { transports } from '../channel/send';
 import { emitMsg } from '../events/bus';
+import { storeAnsweredValues } from './control';
 import { createHomeStore } from './HomeStore';
 import { chunkedStorage } from './listStorage';
 import { readDevice } from './readRecords';
 import { storable } from './storable';
-import { announceValues, dropValues, CACHE_TIMESTAMP, storeValues } from './values';
+import { announceValues, dropValues, CACHE_TIMESTAMP } from './values';
 
 const storage = chunkedStorage<DeviceRecord>('deviceListMap', storable);
 
@@ -22,9 +22,9 @@ export const deviceListCache = createHomeStore({
 export const { load: initDeviceListCache, get: getDeviceCacheByDeviceId, getList: getDeviceList } = deviceListCache;
 
 const storeDeviceValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
-  storeValues(
+  storeAnsweredValues(
     uuid,
-    funList.flatMap((fun) => ('funVal' in fun && !transports.isToldByHost?.(uuid, fun.funNo) ? [[fun.funNo, fun.funVal] as const] : [])),
+    funList.flatMap((fun) => ('funVal' in fun ? [[fun.funNo, fun.funVal] as const] : [])),
     asOf,
   );
 

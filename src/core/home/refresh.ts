@@ -2,7 +2,6 @@ import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import { getHomeId, getLoginNumber, rememberHome, onHomeSwitch } from '../account/session';
 import { app } from '../app';
-import { transports } from '../channel/send';
 import { emitMsg } from '../events/bus';
 import { invalidate } from '../events/changes';
 import { send } from '../request/call';
@@ -15,13 +14,14 @@ import {
   setDeviceListLastTime,
   setSceneListLastTime,
 } from '../storage/settings';
-import { echoHold, revertControlsBefore } from './control';
+import { echoHold, revertControlsBefore, storeAnsweredValues } from './control';
 import { deviceListCache } from './devices';
 import { repeatFailed } from './loadFailure';
 import { getLastMainPage } from './mainPage';
 import { readDevice, readScene } from './readRecords';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
-import { dropUnconfirmedValues, isJustChosen, nextTimestamp, storeValues } from './values';
+import { createRecheck } from './recheck';
+import { dropUnconfirmedValues, nextTimestamp } from './values';
 
 /** The service's timestamp of a list's last change. */
 type Stamp = string | number | null | undefined;
@@ -31,11 +31,16 @@ const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) ===
 /** When the values of this home were last requested. */
 let valuesRequestedAt = 0;
 
+/** Call it with each command that the service was sent. */
+export const expectReport = createRecheck(
+  () => refreshDeviceAllVal(),
+  () => echoHold.ms,
+);
+
 /**
  * Reloads all device values of the home, and returns whether that worked. With `refused`, controls that the home hasn't taken are reverted.
- * With `patient`, a device that was just controlled has time to report it.
  */
-export async function refreshDeviceAllVal({ refused = false, patient = false } = {}) {
+export async function refreshDeviceAllVal({ refused = false } = {}) {
   if (!getHomeId()) return false;
   const isSameHome = rememberHome();
   const asOf = nextTimestamp();
@@ -48,10 +53,7 @@ export async function refreshDeviceAllVal({ refused = false, patient = false } =
   if (refused) revertControlsBefore(asOf);
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
-    const current = Object.entries(funs).filter(
-      ([funNo]) => !transports.isToldByHost?.(deviceId, funNo) && !(patient && isJustChosen(deviceId, funNo, echoHold.ms)),
-    );
-    storeValues(deviceId, current, asOf);
+    storeAnsweredValues(deviceId, Object.entries(funs), asOf);
     emitMsg(`device_fun_val_refresh_${deviceId}`, {});
   }
   dropUnconfirmedValues();

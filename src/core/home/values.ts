@@ -22,8 +22,14 @@ const values = new Map<string, Values>();
 const timestamps = new Map<string, Map<string, number>>();
 let clock = 0;
 
-/** `chosenAt` is when the user last chose the optimistic value. */
-type Reported = { value: string | undefined; asOf: number | undefined; chosenAt: number };
+type Reported = {
+  value: string | undefined;
+  asOf: number | undefined;
+  /** When the user last chose the optimistic value. */
+  chosenAt: number;
+  /** The home has told this value since. */
+  confirmed?: true;
+};
 
 /** By device and function: the last reported value, for as long as an optimistic value is shown in its place. */
 const overridden = new Map<string, Map<string, Reported>>();
@@ -56,6 +62,12 @@ function replace(deviceId: string, next: Values | undefined) {
   notifySubscribers('device_fun_vals_refresh');
 }
 
+/** Another value is shown. If that is only optimistic, a refusal now returns to this one. */
+function noteReported(deviceId: string, funNo: string, value: unknown, asOf: number) {
+  const reported = overridden.get(deviceId)?.get(funNo);
+  if (reported && (reported.asOf ?? 0) <= asOf) Object.assign(reported, { value: asText(value), asOf, confirmed: true });
+}
+
 /** Stores values unless newer ones are known, and returns whether any changed. It emits no event. */
 export function storeValues(deviceId: string, entries: Iterable<readonly [string, unknown]>, asOf = nextTimestamp()) {
   const old = valuesOf(deviceId);
@@ -63,10 +75,8 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
   timestamps.set(deviceId, known);
   let next: Record<string, string> | undefined;
   for (const [funNo, value] of entries) {
-    const reported = overridden.get(deviceId)?.get(funNo);
     if (funNo in old && (known.get(funNo) ?? 0) > asOf) {
-      // What is shown is newer. If it is only optimistic, a refusal now returns to this value.
-      if (reported && (reported.asOf ?? 0) <= asOf) Object.assign(reported, { value: asText(value), asOf });
+      noteReported(deviceId, funNo, value, asOf);
       continue;
     }
     if (overridden.get(deviceId)?.delete(funNo)) cacheWriter.soon();
@@ -111,9 +121,30 @@ function reportedValues(deviceId: string, keep: readonly string[] = []): Values 
   return map;
 }
 
-/** Whether a value is shown that was chosen less than `ms` ago, and that the device has yet to report. */
-export const isJustChosen = (deviceId: string, funNo: string, ms: number) =>
-  isRecent(overridden.get(deviceId)?.get(funNo)?.chosenAt ?? 0, ms);
+/**
+ * Of the values that the home has told when it was asked, those that may be shown. What the user has chosen less than `ms` ago stays: a slow
+ * device has yet to report it.
+ */
+export const withoutPending = (
+  deviceId: string,
+  entries: readonly (readonly [string, unknown])[],
+  { ms, asOf = nextTimestamp() }: { ms: number; asOf?: number },
+) =>
+  entries.filter(([funNo, value]) => {
+    const isPending = isRecent(overridden.get(deviceId)?.get(funNo)?.chosenAt ?? 0, ms) && !isEqual(valuesOf(deviceId)[funNo], value);
+    if (isPending) noteReported(deviceId, funNo, value, asOf);
+    return !isPending;
+  });
+
+/**
+ * Whether a choice is still shown though the home has told another value: the one before it, of the function that was sent, or a later one of
+ * any that it shows.
+ */
+export const isUnreported = (deviceId: string, sent: string, choice: number) =>
+  [...(overridden.get(deviceId) ?? [])].some(
+    ([funNo, { chosenAt, value, confirmed }]) =>
+      chosenAt === choice && (funNo === sent || confirmed) && value !== undefined && !isEqual(valuesOf(deviceId)[funNo], value),
+  );
 
 /** The functions whose optimistic value the user has chosen after that time. */
 export const chosenAfter = (deviceId: string, time: number) =>

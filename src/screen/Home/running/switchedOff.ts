@@ -31,18 +31,23 @@ export function forgetSwitchedOff(cid: string) {
   if (ends.delete(cid)) change(rest);
 }
 
+const runs = (uuid: string) => isRunning(getDeviceCacheByDeviceId(uuid) ?? {}, getDeviceFunValMap(uuid));
+
 export function switchCategory(cid: string, devices: readonly string[], on: boolean) {
   forgetSwitchedOff(cid);
   if (!on) {
     const timer = setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS);
     // The local host tells no refusal, but says that the device is still on.
     let asked = false;
-    const question = setTimeout(() => (asked = requestLocalValues()), SETTLED_MS);
+    const question = setTimeout(() => {
+      asked = requestLocalValues();
+      // It may have said so already.
+      if (asked && devices.some(runs)) forgetSwitchedOff(cid);
+    }, SETTLED_MS);
     // A device that has refused still runs. The next tap then has to switch it off, and not the others on again.
     const listeners = devices.map((uuid) =>
       addListener(`device_fun_val_refresh_${uuid}`, (change) => {
-        if ((change?.takenBack || asked) && isRunning(getDeviceCacheByDeviceId(uuid) ?? {}, getDeviceFunValMap(uuid)))
-          forgetSwitchedOff(cid);
+        if ((change?.takenBack || asked) && runs(uuid)) forgetSwitchedOff(cid);
       }),
     );
     ends.set(cid, () => {
