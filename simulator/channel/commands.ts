@@ -10,6 +10,9 @@ import type { Simulation } from '../simulation';
 import { originalOf } from '../state';
 import { deviceIn, type Home } from '../world';
 
+/** Whoever gave a command has been told by then that it failed, and may have left. */
+export const LIFETIME_MS = 5000;
+
 export type Channel = 'cloud' | 'local';
 
 /** What came over a channel: `home` is the one that the connection may act in, if any. */

@@ -6,7 +6,7 @@ import { withPicturesAt } from '../outside/media';
 import { asSent } from '../quirks/wire';
 import type { Simulation } from '../simulation';
 import { newSecret, type Home } from '../world';
-import { takeControl, takeScene } from './commands';
+import { LIFETIME_MS, takeControl, takeScene } from './commands';
 
 function parse(frame: string) {
   try {
@@ -25,6 +25,8 @@ export function serveLocalHosts(app: FastifyInstance, simulation: Simulation) {
   const sockets = new WebSocketServer({ noServer: true });
   const registrations = new Map<WebSocket, Home>();
   const hosts = new WeakMap<WebSocket, string | undefined>();
+  /** By how much a phone's clock is ahead of ours. Its first frame with a time tells, which follows the registration. */
+  const ahead = new WeakMap<WebSocket, number>();
   const tokens = new Map<string, string>();
   const tokenOf = (homeId: string) => tokens.get(homeId) ?? tokens.set(homeId, newSecret()).get(homeId);
   const send = (socket: WebSocket, cmd: string, fields: object) =>
@@ -45,7 +47,18 @@ export function serveLocalHosts(app: FastifyInstance, simulation: Simulation) {
     send(socket, 'regResult', { result: home ? 'success' : 'fail' });
   }
 
+  /** Whether a command was too long on its way. Without a time it counts. */
+  function isLate(socket: WebSocket, { cmd, ts }: Record<string, unknown>) {
+    if (ts === undefined) return false;
+    if (!ahead.has(socket)) ahead.set(socket, Number(ts) - Date.now());
+    const age = Date.now() + ahead.get(socket)! - Number(ts);
+    if (cmd === 'syncDevStatus' || !(age > LIFETIME_MS)) return false;
+    operator.log.add('tooLate', { channel: 'local', event: cmd, age });
+    return true;
+  }
+
   function onFrame(socket: WebSocket, frame: Record<string, unknown>) {
+    if (isLate(socket, frame)) return;
     const home = registrations.get(socket);
     const arrival = { simulation, channel: 'local' as const, home };
     const devices = home ? wired(home) : [];

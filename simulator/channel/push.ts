@@ -11,12 +11,9 @@ import { asSent } from '../quirks/wire';
 import type { Simulation } from '../simulation';
 import { originalOf } from '../state';
 import { deviceIn, sceneIn, type Home } from '../world';
-import { takeControl, takeScene } from './commands';
+import { LIFETIME_MS, takeControl, takeScene } from './commands';
 
 export const PUSH_PATH = '/push';
-
-/** Whoever gave a command has been told by then that it failed, and may have left. */
-const LIFETIME_MS = 5000;
 
 type Registration = { token: string; homeId: string };
 

@@ -19,16 +19,19 @@ test('what is sent into a line that died silently is taken back and told within 
   await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe('61');
 });
 
-test('what arrives after its user was told that it failed is not carried out, and the phone stays true', async () => {
+test.each([
+  { local: false, event: 'changeDeviceFun' },
+  { local: true, event: 'ctrlDev' },
+])('what arrives after its user was told that it failed is not carried out, and the phone stays true: $event', async ({ local, event }) => {
   const home = await liveHome();
-  const phone = await livePhone(home);
+  const phone = await livePhone(home, { local });
   const { deviceId, values } = lampOf(home.family);
   const { bright } = values;
   phone.line.delay({ outgoing: 6000 });
   phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
   await expect.poll(() => phone.screen.toasts, { timeout: 6000 }).toHaveLength(1);
   phone.line.delay();
-  await soon(() => home.logged('tooLate')).toMatchObject([{ event: 'changeDeviceFun' }]);
+  await soon(() => home.logged('tooLate')).toMatchObject([{ event }]);
   await settled(phone);
   expect([values.bright, phone.getCurFunVal(deviceId, 'bright'), home.logged('control')]).toEqual([bright, bright, []]);
 });
