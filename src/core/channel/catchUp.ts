@@ -19,11 +19,10 @@ const reload: Record<HomePart, () => unknown> = {
   mainPage: () => shareMainPageRequest(ServiceApi.getMainPage({}, inBackground)),
   async values() {
     const isSameHome = rememberHome();
-    const hasWorked = await refreshDeviceAllVal();
-    if (!isSameHome()) return;
+    if ((await refreshDeviceAllVal()) || !receivingPushes || !isSameHome()) return;
     // A request that has failed has made them stale again. A home without devices has none.
-    if (hasWorked || (receivingPushes && !stale.has('values'))) endCutOff();
-    else if (receivingPushes) catchUpFailed();
+    if (stale.has('values')) catchUpFailed();
+    else endCutOff();
   },
   rooms: () => repeatingFailed('rooms', getAndRefreshRoomList(inBackground)).catch(() => undefined),
   devices: () => refreshAllDeviceCache(true, getLastMainPage()?.homeSyncTime?.device),

@@ -75,7 +75,7 @@ export function startChannels() {
     onHomeSwitch(onHomeChange),
     addListener('token_refresh', onLoginChange).remove,
     addListener('home_load_failed', retryLater).remove,
-    // Without a device's id all values have come, also for somebody who has pulled the page down. Nobody need wait for the next poll then.
+    // Without a device's id all values have come, whoever has asked for them.
     addListener('device_fun_vals_refresh', ({ deviceId }) => deviceId === undefined && endCutOff()).remove,
     onChange('rooms', reloadRooms),
     onChange('scenes', () => refreshScenesCache(true)),

@@ -96,7 +96,7 @@ export function storeOptimisticValue(deviceId: string, funNo: string, value: str
   // An earlier choice that still waits to be sent gives way.
   timestamps.get(deviceId)?.delete(funNo);
   storeValues(deviceId, [[funNo, value]]);
-  overridden.set(deviceId, ofDevice.set(funNo, { ...reported, chosenAt }));
+  overridden.set(deviceId, ofDevice.set(funNo, { value: reported.value, asOf: reported.asOf, chosenAt }));
 }
 
 /**
@@ -125,16 +125,19 @@ function reportedValues(deviceId: string, keep: readonly string[] = []): Values 
  * Of the values that the home has told when it was asked, those that may be shown. What the user has chosen less than `ms` ago stays: a slow
  * device has yet to report it.
  */
-export const withoutPending = (
+export function withoutPending(
   deviceId: string,
   entries: readonly (readonly [string, unknown])[],
   { ms, asOf = nextTimestamp() }: { ms: number; asOf?: number },
-) =>
-  entries.filter(([funNo, value]) => {
-    const isPending = isRecent(overridden.get(deviceId)?.get(funNo)?.chosenAt ?? 0, ms) && !isEqual(valuesOf(deviceId)[funNo], value);
+) {
+  const ofDevice = overridden.get(deviceId);
+  if (!ofDevice?.size) return entries;
+  return entries.filter(([funNo, value]) => {
+    const isPending = isRecent(ofDevice.get(funNo)?.chosenAt ?? 0, ms) && !isEqual(valuesOf(deviceId)[funNo], value);
     if (isPending) noteReported(deviceId, funNo, value, asOf);
     return !isPending;
   });
+}
 
 /**
  * Whether a choice is still shown though the home has told another value: the one before it, of the function that was sent, or a later one of
