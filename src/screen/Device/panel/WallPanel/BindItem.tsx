@@ -2,6 +2,8 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { DeviceIcon } from '#/common/display/icons';
 import { NameLines } from '#/common/list/NameLines';
+import { withFloor } from '#/core/home/roomNames';
+import { useLayerList } from '#/core/home/rooms';
 import { useDevice } from '#/core/home/useDevice';
 import { isLocal, isSyncing, labelOf } from '#/device/wallPanel/bindings';
 import { useText } from '#/locales/text';
@@ -27,7 +29,8 @@ export function BindItem({ binding, place, unBind }: Props) {
   const label = labelOf(binding, onKnob);
   const name = (device.name ?? '') + (label ? `(${t(label)})` : '');
   const sync = !onKnob && isLocal(binding) && `${t('local')}(${t(isSyncing(binding) ? 'synchronizing' : 'sync_completed')})`;
-  const desc = [device.desc, sync].filter(Boolean).join(' ');
+  const room = withFloor(useLayerList(), device.desc, device.roomId);
+  const desc = [room, sync].filter(Boolean).join(' ');
   return (
     <View style={styles.row}>
       {onKnob ? null : <DeviceIcon name={device.iconIndex?.toString()} size={size(onKey ? 48 : 60)} />}
