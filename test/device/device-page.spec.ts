@@ -73,9 +73,11 @@ test('a device that neither the cache nor the service gives can be asked for aga
   // The home has to be known first. Otherwise the page loads again by itself, and offers no "Retry".
   await signIn(page);
   await expect(faceOf(page, 'Floor lamp')).toBeVisible();
-  await home.fault({ path: PAGE_REQUEST, kind: 'refuse' });
+  // On a busy machine the page may do so all the same, because the phone connects late.
+  await home.fault({ path: PAGE_REQUEST, kind: 'refuse', times: 99 });
   await page.goto(`/phone/${pageOf(home.world, 'New lamp')}&title=Lamp`);
   await expect(page.getByText('Loading failed')).toBeVisible();
+  await home.fault();
   await expect(page.getByRole('heading', { name: 'Lamp', exact: true })).toBeVisible();
   await button(page, 'Retry').click();
   await expect(page.getByRole('heading', { name: 'New lamp' })).toBeVisible();
