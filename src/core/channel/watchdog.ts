@@ -1,5 +1,5 @@
 // A connection can die without being closed: a host loses its power, a router hangs. It still takes commands then.
-// Whether one has arrived shows when the other end says anything after it.
+// Whether one has arrived shows when the other end answers after it.
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
 import { failQueuedCommands } from './commandQueue';
