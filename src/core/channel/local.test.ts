@@ -144,6 +144,24 @@ test.each([
   expect(obedient!.shown).toEqual(['false']);
 });
 
+test('a lamp that has missed its command is soon shown as it is, also when the phone leaves the host right after the tap', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  phone.echoHold.ms = 1500;
+  const { deviceId, values } = lampOf(home.family);
+  const { echo, writes } = home.simulation.activity;
+  echo.delayMs = 1000;
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 61 }]);
+  await soon(() => writes.length).toBe(1);
+  writes.length = 0;
+  // The host has said something since, so the command has reached it.
+  await home.value({ deviceId, funNo: 'temp', funVal: '3333' });
+  await soon(() => phone.getCurFunVal(deviceId, 'temp')).toBe('3333');
+  await home.channel({ local: false });
+  await soon(phone.isLocalRegistered).toBe(false);
+  await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe(values.bright);
+});
+
 /** A phone with fake WebSockets and fake timers, both driven by the test. */
 async function phoneWithPlayedHost() {
   const search = vi.fn<() => void>();

@@ -7,6 +7,7 @@ import { netInfo } from '../globals';
 import { handleDeviceReport } from '../home/control';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
 import { createRecheck } from '../home/recheck';
+import { expectReport } from '../home/refresh';
 import { withoutPending } from '../home/values';
 import { isNearby, lanAddress } from '../lan/lanAddress';
 import { logEvent } from '../log';
@@ -203,7 +204,7 @@ function onFrame(data: unknown) {
 }
 
 /** Call it with each command that the host was sent: it doesn't tell when a device has refused one. */
-const expectReport = createRecheck(requestLocalValues, () => SETTLED_MS);
+const expectHostReport = createRecheck(requestLocalValues, () => SETTLED_MS);
 
 function storeAnswered({ cDevId, status }: { cDevId: string; status: { funNo: string; funVal: unknown }[] }) {
   const uuid = getDeviceCacheByCDevId(cDevId)?.uuid;
@@ -270,6 +271,8 @@ function sendCommand(command: Command, silent: boolean) {
     const cDevId = localIdOf(payload.deviceId);
     if (!cDevId) return undefined;
     request('ctrlDev', { cDevId, funNo: payload.funNo, funVal: payload.funVal });
+    expectHostReport(payload);
+    // The host may be out of reach by then, as when somebody taps and leaves the house.
     expectReport(payload);
   }
   return watchdog.awaitAnswer(command, silent);

@@ -31,7 +31,7 @@ const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) ===
 /** When the values of this home were last requested. */
 let valuesRequestedAt = 0;
 
-/** Call it with each command that the service was sent. */
+/** Call it with each command, whichever way it went. */
 export const expectReport = createRecheck(
   () => refreshDeviceAllVal(),
   () => echoHold.ms,
