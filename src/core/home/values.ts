@@ -75,7 +75,8 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
   timestamps.set(deviceId, known);
   let next: Record<string, string> | undefined;
   for (const [funNo, value] of entries) {
-    if (funNo in old && (known.get(funNo) ?? 0) > asOf) {
+    const toldAt = overridden.get(deviceId)?.get(funNo)?.asOf ?? 0;
+    if (funNo in old && Math.max(known.get(funNo) ?? 0, toldAt) > asOf) {
       noteReported(deviceId, funNo, value, asOf);
       continue;
     }
