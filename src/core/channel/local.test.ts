@@ -258,6 +258,15 @@ test('a host that no longer says anything is left for the cloud, and one that on
   expect(screen.toasts).toHaveLength(1);
 });
 
+test('a host that no longer tells how its devices are when it is asked is left for the cloud', async () => {
+  const { made, find, requestLocalValues, isLocalRegistered } = await phoneWithPlayedHost();
+  find();
+  made[0]?.answer('success');
+  requestLocalValues();
+  vi.advanceTimersByTime(5000);
+  expect(isLocalRegistered()).toBe(false);
+});
+
 test('a host that has died unnoticed is left when only the cloud tells a change of its devices', async () => {
   const { made, find, expectHostNews, isLocalRegistered, screen } = await phoneWithPlayedHost();
   find();

@@ -102,7 +102,6 @@ export function reconnectLocalSocket() {
  */
 export function recheckLocalSocket() {
   if (!requestLocalValues()) return reconnectLocalSocket();
-  watchdog.watch();
   setRegistered(false, 'the network has changed');
   markHomeStale();
 }
@@ -163,7 +162,10 @@ const request = (cmd: string, fields?: object) => send({ cmd, ...fields, reqId: 
 /** Asks the host for the values of all its devices, for it doesn't say when one refuses a control. Returns whether there is a host to ask. */
 export function requestLocalValues() {
   const isThere = registered && isOpen();
-  if (isThere) request('syncDevStatus');
+  if (isThere) {
+    request('syncDevStatus');
+    watchdog.watch();
+  }
   return isThere;
 }
 
