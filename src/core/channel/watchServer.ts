@@ -28,8 +28,8 @@ export function watchServer(client: Socket, onLost: () => void) {
     if (answersProbes || tries++ < MAX_TRIES) client.io.engine.write(`0${NOWHERE},`);
   }
   const watchdog = createWatchdog({
-    // What is sent together, or while a slider moves, shares a probe.
-    probeAfter: 100,
+    // At once, because whoever waits for "done" waits for the answer. What is sent together shares a probe.
+    probeAfter: 0,
     // A slow line, such as one that carries a photo at the time, is better given up late than by mistake.
     lostAfter: () => within(2 * lastTook, ANSWER_TIMEOUT),
     probe,
