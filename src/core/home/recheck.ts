@@ -1,6 +1,9 @@
 import type { Commands } from '../channel/send';
 import { rememberHome } from '../account/session';
-import { isUnreported, reportTime } from './values';
+import { isUnreported } from './values';
+
+/** By then a blind has arrived. Many tell only then where they are. */
+const TRAVEL_MS = 60_000;
 
 /**
  * A command can be lost without a word, at the service or at the device, and a gate would be shown as closed for hours. So call the function
@@ -18,6 +21,6 @@ export function createRecheck(ask: () => unknown, settledMs: () => number) {
 
   return ({ deviceId, funNo, ts }: Commands['changeDeviceFun']) => {
     const isSameHome = rememberHome();
-    setTimeout(() => isSameHome() && isUnreported(deviceId, funNo, ts) && askOnce(), reportTime(funNo, settledMs()));
+    setTimeout(() => isSameHome() && isUnreported(deviceId, funNo, ts) && askOnce(), funNo.endsWith('position') ? TRAVEL_MS : settledMs());
   };
 }

@@ -122,12 +122,6 @@ function reportedValues(deviceId: string, keep: readonly string[] = []): Values 
   return map;
 }
 
-/** By then a blind has arrived. Many tell only then where they are. */
-const TRAVEL_MS = 60_000;
-
-/** How long a function may take to be reported, where `ms` is enough for most. */
-export const reportTime = (funNo: string, ms: number) => (funNo.endsWith('position') ? TRAVEL_MS : ms);
-
 /**
  * Of the values that the home has told when it was asked, those that may be shown. What the user has chosen less than `ms` ago stays: a slow
  * device has yet to report it.
@@ -140,7 +134,7 @@ export function withoutPending(
   const ofDevice = overridden.get(deviceId);
   if (!ofDevice?.size) return entries;
   return entries.filter(([funNo, value]) => {
-    const isPending = isRecent(ofDevice.get(funNo)?.chosenAt ?? 0, reportTime(funNo, ms)) && !isEqual(valuesOf(deviceId)[funNo], value);
+    const isPending = isRecent(ofDevice.get(funNo)?.chosenAt ?? 0, ms) && !isEqual(valuesOf(deviceId)[funNo], value);
     if (isPending) noteReported(deviceId, funNo, value, asOf);
     return !isPending;
   });
