@@ -102,7 +102,10 @@ test.each([
   expect(onLost).toHaveBeenCalledTimes(lost);
 });
 
-test('what was sent after a question has not arrived because that is answered', async () => {
+test.each([
+  { asked: 'for another command', hears: false },
+  { asked: 'for a page that opens, and the home reports meanwhile', hears: true },
+])('what was sent after a question has not arrived because that is answered: $asked', async ({ hears }) => {
   const { watchServer } = await import('./watchServer');
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
@@ -118,12 +121,14 @@ test('what was sent after a question has not arrived because that is answered', 
   vi.advanceTimersByTime(1000);
   const sent = [send()];
   vi.advanceTimersByTime(4000);
-  sent.push(send());
+  if (hears) watch.expectAnswer();
+  else sent.push(send());
   vi.advanceTimersByTime(1000);
+  if (hears) io.emit('packet', { nsp: '/' });
   isDead = true;
-  sent.push(send());
+  const lost = send();
   vi.advanceTimersByTime(7000);
-  expect(await Promise.all(sent)).toEqual([true, true, false]);
+  expect([new Set(await Promise.all(sent)), await lost]).toEqual([new Set([true]), false]);
 });
 
 test('a line that has become slow is given up once and then kept, and a dead one is still noticed within 5 s', async () => {

@@ -21,11 +21,16 @@ export function watchServer(client: Socket, onLost: () => void) {
   let tries = 0;
   let probedAt = 0;
   let lastTook = 0;
+  /** A question is on its way. Its answer says nothing of what is sent meanwhile, which gets the next one. */
+  let isAsked = false;
   let quiet: ReturnType<typeof setTimeout> | undefined;
 
   function probe() {
+    if (isAsked) return false;
+    isAsked = true;
     probedAt = Date.now();
     if (answersProbes || tries++ < MAX_TRIES) client.io.engine.write(`0${NOWHERE},`);
+    return true;
   }
   const watchdog = createWatchdog({
     // At once, because whoever waits for "done" waits for the answer. What is sent together shares a probe.
@@ -52,6 +57,7 @@ export function watchServer(client: Socket, onLost: () => void) {
     const isAnswer = nsp === NOWHERE;
     if (isAnswer) {
       answersProbes = true;
+      isAsked = false;
       lastTook = Date.now() - probedAt;
     }
     onMessage(isAnswer);
@@ -66,6 +72,7 @@ export function watchServer(client: Socket, onLost: () => void) {
     /** The connection has ended. */
     fail() {
       clearTimeout(quiet);
+      isAsked = false;
       watchdog.fail();
     },
   };

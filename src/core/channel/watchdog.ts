@@ -11,8 +11,11 @@ type OtherEnd = {
   lostAfter: () => number;
   /** For so long after its last message it is taken for alive, so that "done" isn't late for the commands that it doesn't answer. */
   trustedFor?: number;
-  /** Makes it say something: it doesn't answer a command that changes nothing, and a slow device answers late. */
-  probe: () => void;
+  /**
+   * Makes it say something: it doesn't answer a command that changes nothing, and a slow device answers late. False while an earlier question
+   * is on its way.
+   */
+  probe: () => unknown;
   onLost: () => void;
 };
 
@@ -34,8 +37,7 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
   function watch() {
     silence ??= setTimeout(() => {
       silence = setTimeout(onLost, lostAfter());
-      for (const entry of unanswered) entry.probed = true;
-      probe();
+      if (probe() !== false) for (const entry of unanswered) entry.probed = true;
     }, probeAfter);
   }
 
