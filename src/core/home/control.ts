@@ -2,7 +2,7 @@ import type { FunKey } from '#/service/funKey';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { allSent, sendEmitMsg, transports, type SendOptions } from '../channel/send';
 import { renderNow, emitMsg } from '../events/bus';
-import { rememberHome } from '../account/session';
+import { onHomeSwitch } from '../account/session';
 import { number } from '../request/readers';
 import {
   announceValues,
@@ -24,6 +24,8 @@ type Hold = { isEcho: (value: unknown) => boolean; last?: { value: unknown; asOf
 
 /** By device and function: the control that is waiting for its echo. Until it arrives, other pushed values are held back. */
 const holds = new Map<string, Hold>();
+// With the home its values are forgotten, and so is the choice that was shown in their place.
+onHomeSwitch(() => holds.clear());
 
 /** One change of one function. The rules in `src/device` return a list of these for a tap. */
 export type Write = {
@@ -46,12 +48,11 @@ export type Write = {
 function startHold(deviceId: string, funNo: string, isEcho: Hold['isEcho']) {
   const key = `${deviceId}_${funNo}`;
   const hold = { isEcho } as Hold;
-  const isSameHome = rememberHome();
   holds.set(key, hold);
   setTimeout(() => {
     if (holds.get(key) !== hold) return;
     holds.delete(key);
-    if (!hold.last || !isSameHome() || !(funNo in getDeviceFunValMap(deviceId))) return;
+    if (!hold.last || !(funNo in getDeviceFunValMap(deviceId))) return;
     // The value keeps its original timestamp, so anything newer still wins.
     if (storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf)) announceValues(deviceId);
   }, echoHold.ms);

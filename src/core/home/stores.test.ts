@@ -234,6 +234,14 @@ test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, 
   expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
 });
 
+test('a hold ends with a look at another home', async () => {
+  const phone = await phoneAtHome();
+  phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold: true }]);
+  for (const homeId of ['other', 'h']) phone.setHomeId(homeId);
+  phone.handleDeviceReport({ deviceId: 'd', funs: { bright: '35' } });
+  expect(phone.getCurFunVal('d', 'bright')).toBe('35');
+});
+
 test('a clock that is set back makes no hold longer', async () => {
   const phone = await phoneAtHome();
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold: true }]);
