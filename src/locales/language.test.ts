@@ -23,7 +23,9 @@ test.each([
   ['de-AT', 'de-AT', de],
   ['pt-BR', 'pt-BR', en],
   ['zh-Hans-SG', 'zh', zh],
+  ['zh-Hans-HK', 'zh', zh],
   ['zh-Hant-HK', 'zh-TW', zhTW],
+  ['zh-Hant-US', 'zh-TW', zhTW],
   ['zh-MO', 'zh-MO', zhTW],
 ])('a phone in %s starts as %s', async (tag, code, table) => {
   system.locale = { tag, language: tag.slice(0, 2), country: tag.slice(-2) };

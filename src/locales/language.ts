@@ -50,8 +50,9 @@ export function getSystemLanguage() {
   if (!locale) return 'en';
   const { tag, language, country } = locale;
   if (regionless.includes(tag)) return tag.replace(/-.*/, '');
-  if (tag === 'zh-Hans-CN') return 'zh';
-  if (tag === 'zh-Hant-CN' || tag === 'zh-Hant-HK') return 'zh-TW';
+  // Whoever lives elsewhere still reads the same characters.
+  if (tag.startsWith('zh-Hans')) return 'zh';
+  if (tag.startsWith('zh-Hant')) return 'zh-TW';
   if (language === 'zh' && !['TW', 'HK', 'MO'].includes(country ?? '')) return 'zh';
   return country ? `${language}-${country}` : language;
 }
