@@ -4,7 +4,7 @@ import type { ActFunJsonConfig } from '#/service/ai.types';
 import { readHsv, writeHsv } from './color/hsvValue';
 import { resultOf, roundedFor } from './fields/jsonConfig';
 import { sirenFields } from './fields/siren';
-import { moveEnd, startEnds } from './range/rangeValue';
+import { moveEnd, nearerEnd, startEnds } from './range/rangeValue';
 
 const limited = { funList: [{ funNo: 'hue', minVal: '100', maxVal: '1000' }] };
 
@@ -24,6 +24,7 @@ test.each([
 test.each([
   ['-10--5', 'band', [-10, -5]],
   ['-10-20', 'band', [-10, 20]],
+  ['19.5-22', 'band', [19.5, 22]],
   ['20-30', 'other', [-20, 40]],
   ['warm', 'band', [-20, 40]],
 ])('the range %s of the function %s opens at %j', (funVal, prevFunNo, ends) => {
@@ -31,7 +32,11 @@ test.each([
   expect(startEnds({ showType: 'trigger', deviceId: '1', funNo: 'band', funItem, funVal, prevFunNo })).toEqual(ends);
 });
 
-test('an end of a range stops at the other', () => expect(moveEnd([2, 5], 0, 9)).toEqual([5, 5]));
+test('an end of a range stops at the other, and both can be pulled apart again', () => {
+  expect(moveEnd([2, 5], 0, 9)).toEqual([5, 5]);
+  // A finger reports the value where it came down before it reaches the next.
+  expect([5, 6, 4].map((value) => nearerEnd([5, 5], value))).toEqual([undefined, 1, 0]);
+});
 
 const config: ActFunJsonConfig = {
   valI18nKey: 'fade',

@@ -22,7 +22,7 @@ export function RangeSlider({ names, ends, range, onChange }: Props) {
 
   function move(value: number) {
     held.current = held.current ?? nearerEnd(ends, value);
-    onChange(moveEnd(ends, held.current, value));
+    if (held.current !== undefined) onChange(moveEnd(ends, held.current, value));
   }
   function release(value: number) {
     move(value);

@@ -9,15 +9,18 @@ export const limitsOf = ({ funItem: { minVal, maxVal, step } }: FunValueRequest)
   step: step || 1,
 });
 
-/** The stored "20-80" or "-10--5" of the same function, or else the limits. */
+/** The stored "20-80", "-10--5" or "19.5-22" of the same function, or else the limits. */
 export function startEnds(request: FunValueRequest): Ends {
-  const stored = request.funNo === request.prevFunNo && /^(-?\d+)-(-?\d+)$/.exec(request.funVal ?? '');
+  const stored = request.funNo === request.prevFunNo && /^(-?\d+\.?\d*)-(-?\d+\.?\d*)$/.exec(request.funVal ?? '');
   const { min, max } = limitsOf(request);
   return stored ? [Number(stored[1]), Number(stored[2])] : [min, max];
 }
 
-/** The end that a finger at `value` takes hold of. */
-export const nearerEnd = ([low, high]: Ends, value: number) => (value <= (low + high) / 2 ? 0 : 1);
+/** The end that a finger at `value` takes hold of. Where both lie in one place, none until it has moved: its way decides. */
+export function nearerEnd([low, high]: Ends, value: number) {
+  if (low === high && value === low) return undefined;
+  return value <= (low + high) / 2 ? 0 : 1;
+}
 
 /** An end stops at the other. */
 export const moveEnd = ([low, high]: Ends, end: number, value: number): Ends =>
