@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button } from '../support/account';
+import { button, expectToast } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
 import { faintTexts } from '../support/legible';
@@ -68,6 +68,28 @@ test('the power key of a room follows each tap, also for lamps that the home pag
   await key.tap();
   await expect(key).toBeChecked();
   await expect.poll(async () => (await controls(home)).slice(-2)).toEqual(['Uncounted switch true', 'Level bright 100']);
+});
+
+test('the power key of a room goes back when no lamp takes the brightness that should have lit it', async ({ page, home, clocks }) => {
+  const { structId: roomId } = roomNamed(home, 'Bathroom');
+  placeDevices(home, ['Bath lamp', 'templight', { roomId, values: { switch: 'false' } }]);
+  await openTab(page, 'Room');
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  const popup = await openPopup(page, 'Bathroom', 'Lighting');
+  const dim = async () => {
+    await button(popup, 'Brightness 25%').tap();
+    await expect(popup.getByRole('switch')).toBeChecked();
+  };
+  home.simulation.activity.echo.delayMs = 1000;
+  home.simulation.activity.echo.next.push({ errorMsg: 'The lamp is jammed.' });
+  await dim();
+  await expect(popup.getByRole('switch')).not.toBeChecked();
+
+  await home.channel({ cloud: false });
+  await dim();
+  await clocks.advance(5000);
+  await expectToast(page, 'Control failed, please check the network');
+  await expect(popup.getByRole('switch')).not.toBeChecked();
 });
 
 test('the popup steps through devices, shows half degrees, and moves both halves of a double curtain', async ({ page, home }) => {

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { allSent } from '#/core/channel/send';
 import { useBusValue } from '#/core/events/useBusValue';
 import { tempToRgb } from '#/core/format/color';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
+import { useOnEvents } from '#/core/loading/useLoad';
 import { isSwitchedOn } from '#/device/light';
 import { roomLightWrites, takesColor, takesLevel, takesTemperature, type RoomLighting } from '#/device/roomLights';
 import { useText } from '#/locales/text';
@@ -37,16 +39,18 @@ export function LightQuickControl({ structId, lights }: Props) {
       .join(),
   );
   // Brightness or a colour switches lights on, which they report a moment later, if at all.
-  const [believed, believe] = useUntil<boolean>(lit);
+  const [believed, believe] = useUntil<boolean | undefined>(lit);
   const on = believed ?? lit !== '';
+  useOnEvents(['control_refused'], () => believe(undefined));
   const [turned, setTurned] = useState(0);
   const pages = ['level', ...(lights.some(takesTemperature) ? ['temperature'] : []), ...(lights.some(takesColor) ? ['color'] : [])];
   const index = Math.min(turned, pages.length - 1);
   const page = pages[index];
 
-  function send(wish: RoomLighting) {
+  async function send(wish: RoomLighting) {
     believe('on' in wish ? wish.on : true);
-    for (const light of lights) applyWrites(light.uuid, roomLightWrites(light, getDeviceFunValMap(light.uuid), wish));
+    const outcomes = lights.map((light) => applyWrites(light.uuid, roomLightWrites(light, getDeviceFunValMap(light.uuid), wish)).sent);
+    if (!(await allSent(outcomes))) believe(undefined);
   }
 
   const arrow = (to: number) => {
