@@ -122,7 +122,7 @@ const useStyles = makeStyles((theme, size) => ({
   onPicture: { color: theme.white },
   title: { flexShrink: 1, fontSize: size(28), color: theme.listTextMain },
   right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: size(8) },
-  yielding: { flexShrink: 1000, minWidth: size(260) },
+  yielding: { flexShrink: 1000, minWidth: size(260), justifyContent: 'flex-end' },
   avatar: { width: size(70), height: size(70), borderRadius: size(35) },
   value: { flexShrink: 1, maxWidth: size(380), textAlign: 'right', fontSize: size(28), color: theme.listTextRight },
 }));
