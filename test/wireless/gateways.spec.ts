@@ -64,14 +64,16 @@ test('two of three devices reach the gateway, and the silent one fails after 30 
   await signIn(page, undefined, `WirelessQelGetewayScreen?deviceId=${deviceId}`);
   await page.getByText('Devices not synced').click();
   await page.getByRole('checkbox', { name: /^Select all/ }).click();
-  await button(page, 'Sync all').click();
-  const sheet = page.getByRole('dialog', { name: 'Syncing' });
+  await button(page, 'Sync').click();
+  const sheet = page.getByRole('dialog');
   const state = (name: string) => sheet.getByRole('group', { name });
   await passTimeUntil(clocks, state('Spot 2').getByText('Synced'));
   await expect(state('Spot 1')).toContainText('Synced');
   await expect(state('Mute')).toContainText('Syncing');
+  await expect(sheet).toHaveAccessibleName('Syncing');
   await clocks.advance(31_000);
   await expect(state('Mute')).toContainText('Sync failed');
+  await expect(sheet).toHaveAccessibleName('Sync result');
   await expectToast(page, 'Sync failed');
   await page.keyboard.press('Escape');
   await expect(page.getByRole('checkbox', { name: 'Mute' })).toBeVisible();

@@ -39,11 +39,13 @@ function GatewaySyncProgress({ gatewayId, devices, onFinish }: Props) {
     return () => closing.abort();
   }, []);
 
+  const statusOf = ({ uuid }: DeviceRecord) => states.get(uuid) ?? 'pending';
+  const isRunning = devices.some((device) => statusOf(device) === 'pending');
   return (
-    <Sheet titled name={t('synchronizing')} height={680}>
+    <Sheet titled name={t(isRunning ? 'synchronizing' : 'sync_result')} height={680}>
       <ScrollView contentContainerStyle={styles.list}>
         {devices.map((device) => {
-          const status = states.get(device.uuid) ?? 'pending';
+          const status = statusOf(device);
           return (
             <View key={device.uuid} role="group" aria-label={device.name} style={styles.row}>
               <DeviceWords device={device} />
