@@ -1,4 +1,6 @@
+import { once } from 'node:events';
 import { expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { categories } from '#/device/categories';
 import type { FunKey } from '#/service/funKey';
 import { demoAccounts } from './accounts';
@@ -100,6 +102,20 @@ test('scenes of each kind run on the devices', async () => {
   run('Party colours');
   run('Party colours');
   await rest();
+});
+
+test('a local host ends the connection of a phone whose clock was set back, for it would take all its commands for late ones', async () => {
+  const { url, post } = await testHome();
+  const [host] = (await (await post('/outside/hosts', {})).json()) as object[];
+  const phone = new WebSocket(url);
+  await once(phone, 'open');
+  for (const frame of [
+    { cmd: 'reg', ...host },
+    { cmd: 'syncDevStatus', ts: Date.now() },
+    { cmd: 'ctrlDev', ts: Date.now() - 20_000 },
+  ])
+    phone.send(JSON.stringify(frame));
+  await expect.poll(() => phone.readyState).toBe(WebSocket.CLOSED);
 });
 
 test('a scene that runs itself ends, and a trigger fires once for each cause', async () => {

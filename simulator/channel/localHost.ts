@@ -54,6 +54,8 @@ export function serveLocalHosts(app: FastifyInstance, simulation: Simulation) {
     const age = Date.now() + ahead.get(socket)! - Number(ts);
     if (cmd === 'syncDevStatus' || !(age > LIFETIME_MS)) return false;
     operator.log.add('tooLate', { channel: 'local', event: cmd, age });
+    // Or the phone's clock was set back since. It connects anew, which tells its time.
+    socket.close();
     return true;
   }
 
