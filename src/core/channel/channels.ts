@@ -79,8 +79,8 @@ export function startChannels() {
     addListener('device_fun_vals_refresh', ({ deviceId }) => deviceId === undefined && endCutOff()).remove,
     onChange('rooms', reloadRooms),
     onChange('scenes', () => refreshScenesCache(true)),
-    // After a gap the service isn't asked for what the host tells. The same failure may have taken the host, and only an answer shows that.
-    addListener('cut_off_change', checkLocalHost).remove,
+    // What the host has told isn't taken from the service. Without pushes nothing else shows that the host has died, too, then or later.
+    addListener('home_polled', checkLocalHost).remove,
     addListener('cloud_registered', checkLocalHost).remove,
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,

@@ -112,6 +112,16 @@ test('a local host that died together with the cloud’s line leaves no old valu
   await soon(() => told.at(-1)).toBe('37');
 });
 
+test('a local host that has died leaves no old value in a network that lets only requests pass', { timeout: 30_000 }, async () => {
+  const { home, phone, lamp, told, before } = await watchLamp({ local: true });
+  phone.line.silence();
+  phone.line.restore();
+  await home.channel({ cloud: false });
+  phone.reconnectSocket();
+  lamp.values.bright = '37';
+  await expect.poll(() => told, { timeout: 15_000 }).toEqual([before, '37']);
+});
+
 test.each([
   { values: 'cannot be loaded', fault: { kind: 'drop', times: 99 }, shown: 'unknown' },
   { values: 'take long to load', fault: { kind: 'delay', ms: 7000 }, shown: '37' },

@@ -37,6 +37,7 @@ const pollIn = (ms: number, thisGap: Gap) => void (thisGap.timer = setTimeout(()
 
 async function poll(thisGap: Gap) {
   thisGap.timer = setTimeout(setCutOff, ANSWER_TIMEOUT_MS, true);
+  emitMsg('home_polled');
   const isSameHome = rememberHome();
   // Without a home there are no values.
   const isCurrent = !getHomeId() || (await refreshDeviceAllVal());

@@ -181,9 +181,12 @@ async function phoneWithPlayedHost() {
       this.sent.push(JSON.parse(frame).cmd);
     }
     close() {}
-    answer(result: string) {
+    open() {
       this.readyState = Played.OPEN;
       this.onopen();
+    }
+    answer(result: string) {
+      this.open();
       this.onmessage({ data: JSON.stringify({ cmd: 'regResult', result }) });
     }
   }
@@ -237,6 +240,14 @@ test('a host that answers the search before it lets anybody in is not tried all 
   made[2]?.onclose();
   vi.advanceTimersByTime(3000);
   expect(made).toHaveLength(4);
+});
+
+test('a host that takes the connection, but leaves the registration unanswered, is tried again', async () => {
+  const { made, find } = await phoneWithPlayedHost();
+  find();
+  made[0]?.open();
+  vi.advanceTimersByTime(5000 + 3000);
+  expect(made).toHaveLength(2);
 });
 
 test('a host that no longer says anything is left for the cloud, and one that only had nothing to say is kept', async () => {

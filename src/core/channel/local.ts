@@ -112,7 +112,10 @@ function open(to: Target) {
   openedAt = Date.now();
   try {
     attempt = ReconnectingWebSocket(`ws://${to.address}`, {
-      onOpen: () => send({ cmd: 'reg', token: to.token, appId: app.appId(), devId: app.installId(), homeId: to.homeId }),
+      onOpen() {
+        send({ cmd: 'reg', token: to.token, appId: app.appId(), devId: app.installId(), homeId: to.homeId });
+        watchdog.watch();
+      },
       onMessage: onFrame,
       onClose: () => onLost('the connection has closed'),
     });

@@ -42,6 +42,8 @@ export interface BusEvents extends Changes {
   ws_reg_change: Nothing;
   cloud_connection_change: Nothing;
   cut_off_change: Nothing;
+  /** No pushes come, so the service is asked how the home is. */
+  home_polled: Nothing;
   /** The phone gets the home's pushes from now on. */
   cloud_registered: Nothing;
   /** It gets them again after a gap, in which anything may have changed. */
