@@ -18,6 +18,10 @@ test('the voice service finds what a sentence means, but nothing that is kept fr
   expect(meant("Don't run Good night")).toBeUndefined();
   home.devices.find(({ name }) => name === 'Bedside lamp')!.name = 'Salt and pepper';
   expect(meant('Turn on Salt and pepper')).toEqual([true, 'Salt and pepper']);
+  home.scenes.find(({ sceneName }) => sceneName === 'Read')!.aliases = ['Quiet hour'];
+  expect(meant('quiet hour')).toBe('Read');
+  home.devices.find(({ name }) => name === 'Floor lamp')!.aliases = ['Moon'];
+  expect(meant('Turn off Moon')).toEqual([false, 'Floor lamp']);
   home.devices.find(({ name }) => name === 'Floor lamp')!.forbidVoice = true;
   expect(meant('Turn on the floor lamp')).toBeUndefined();
 });

@@ -10,13 +10,12 @@ const OFF = /\b(?:turn|switch) off\b|\bclose\b|关闭|关掉/;
 /** Of two wishes in one sentence only one would be carried out, and of "don't" the opposite. */
 const TOO_MUCH = /\b(?:and|but|except|not|don['’]t)\b|不要|别|除了/;
 
+const deviceNames = ({ name, aliases = [] }: Device) => [name, ...aliases];
+const sceneNames = ({ sceneName, aliases = [] }: Scene) => [sceneName, ...aliases];
+
 /** A room may be called "Kitchen and pantry", and a scene "Do not disturb". */
 const withoutNames = (sentence: string, home: Home) =>
-  [
-    ...roomsOf(home).map(({ structName }) => structName),
-    ...home.devices.map(({ name }) => name),
-    ...home.scenes.map((each) => each.sceneName),
-  ]
+  [...roomsOf(home).map(({ structName }) => structName), ...home.devices.flatMap(deviceNames), ...home.scenes.flatMap(sceneNames)]
     .map((name) => name.toLowerCase())
     .filter((name) => TOO_MUCH.test(name))
     .reduce((left, name) => left.replaceAll(name, ''), sentence);
@@ -28,16 +27,16 @@ const groups: [RegExp, string][] = [
 ];
 
 /** Those with the longest name that the sentence holds: "floor lamp" rather than "lamp". */
-function named<Thing>(sentence: string, things: Thing[], nameOf: (thing: Thing) => string) {
-  const heard = things.filter((thing) => sentence.includes(nameOf(thing).toLowerCase()));
-  const longest = Math.max(...heard.map((thing) => nameOf(thing).length));
-  return heard.filter((thing) => nameOf(thing).length === longest);
+function named<Thing>(sentence: string, things: Thing[], namesOf: (thing: Thing) => string[]) {
+  const heard = (thing: Thing) => Math.max(0, ...namesOf(thing).map((name) => (sentence.includes(name.toLowerCase()) ? name.length : 0)));
+  const longest = Math.max(1, ...things.map(heard));
+  return things.filter((thing) => heard(thing) === longest);
 }
 
 function devicesMeant(sentence: string, home: Home) {
-  const [room] = named(sentence, roomsOf(home), ({ structName }) => structName);
+  const [room] = named(sentence, roomsOf(home), ({ structName }) => [structName]);
   const candidates = home.devices.filter(({ roomId }) => !room || roomId === room.structId);
-  const byName = /\ball\b|所有|全部/.test(sentence) ? [] : named(sentence, candidates, ({ name }) => name);
+  const byName = /\ball\b|所有|全部/.test(sentence) ? [] : named(sentence, candidates, deviceNames);
   const [, category] = groups.find(([words]) => words.test(sentence)) ?? [];
   return byName.length ? byName : candidates.filter(({ categoryId }) => category && categoryId === category);
 }
@@ -52,6 +51,6 @@ export function understand(said: string, home: Home): Wish | undefined {
     return devices.length ? { devices, on } : undefined;
   }
   const manual = home.scenes.filter(({ clientClick, forbidVoice }) => clientClick === 1 && !forbidVoice);
-  const [scene] = named(sentence, manual, ({ sceneName }) => sceneName);
+  const [scene] = named(sentence, manual, sceneNames);
   return scene && { scene };
 }

@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test';
 import { mannersOf } from '../../simulator/music/host';
 import { songOf } from '../../simulator/music/player';
 import { shelfOf } from '../../simulator/music/shelf';
+import { expectToast } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
 import { requests } from '../support/tiles';
-import { key, open, row } from './open';
+import { act, key, open, row } from './open';
 
 const bar = (page: Page) => page.getByRole('link');
 const heading = (page: Page, name: string) => page.getByText(name, { exact: true });
@@ -56,7 +57,7 @@ test('every way through the library leads to something that plays', async ({ pag
   await expect.poll(async () => (await requests(home, '/music/submitLargeDownCmdLog')).length).toBe(5);
 });
 
-test('a search from the page of the host finds songs to play', async ({ page, home }) => {
+test('a search from the page of the host finds songs to play and to keep', async ({ page, home }) => {
   const [host] = placeDevices(home, ['Host', 'backaudio', { values: { switch: 'true' } }]);
   await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);
   await page.getByRole('link', { name: 'Search' }).click();
@@ -64,6 +65,14 @@ test('a search from the page of the host finds songs to play', async ({ page, ho
   await page.getByRole('searchbox').press('Enter');
   await row(page, 'Kitchen Waltz').click();
   await expect.poll(() => songOf(host).title).toBe('Kitchen Waltz');
+
+  const [, , party] = shelfOf(host).playLists;
+  const isKept = () => party!.songs.some(({ title }) => title === 'Kitchen Waltz');
+  expect(isKept()).toBe(false);
+  await act(page, 'Kitchen Waltz', 'Add to Local List');
+  await key(page, 'Party').click();
+  await expectToast(page, 'Done');
+  expect(isKept()).toBe(true);
 });
 
 test('folders are left the way they were entered, also after a failure', async ({ page, home }) => {

@@ -56,6 +56,12 @@ const some = (id: unknown, count = 12) => {
   return songs.slice(start, start + count);
 };
 
+function songsOfSinger(id: unknown) {
+  const name = singerList.find((each) => each.id === id)?.name;
+  const own = songs.filter(({ singer }) => singer === name);
+  return own.length > 0 ? own : some(id, 45);
+}
+
 const listed = (all: readonly Song[], { pageNum = 1, pageSize = all.length }: Fields) => ({
   total: all.length,
   list: pageFrom1(all, pageNum, pageSize).map(record),
@@ -134,7 +140,7 @@ export const oldBackAudio: Dialect = {
       const { total, list } = paged(singerList, request);
       return { total, list: list.map(({ id, name, picurl }) => ({ Fsinger_mid: id, Fsinger_name: name, picurl })) };
     },
-    singerSong: (request) => listed(some(request.singerId, 45), request),
+    singerSong: (request) => listed(songsOfSinger(request.singerId), request),
     album: (request) => {
       const { total, list } = paged(albums, request);
       return { total, list: list.map(({ id, name, picurl }) => ({ albumMID: id, name, picurl })) };
@@ -145,6 +151,14 @@ export const oldBackAudio: Dialect = {
       playList: playLists.map(({ id, name }: PlayList) => ({ playListId: Number(id), playListName: name })),
     }),
     favoriteSong: ({ folderId }, _queue, shelf) => ({ mediaList: (listOf(shelf, folderId)?.songs ?? []).map(record) }),
+    /** The search page adds songs as the pages of newer hosts do. Without a list they go into the first one. */
+    musiclistop({ command }, _queue, shelf) {
+      const { type, listId, mediaList } = Object(command) as Fields;
+      const list = listOf(shelf, listId) ?? shelf.playLists[0];
+      if (type !== 'addFavoriteMedia' || !list) return { resultCode: 1 };
+      list.songs = withSongs(list.songs, songsOf(mediaList));
+      return { resultCode: 0 };
+    },
     newsCate: () => ({ categoryList: ['Town', 'Culture', 'Sport'].map((categoryName, index) => ({ id: index + 1, categoryName })) }),
     news: ({ pageNum, pageSize }) => ({ total: news.length, newsList: pageFrom1(news, pageNum, pageSize).map(record) }),
     storyCate: () => ({
