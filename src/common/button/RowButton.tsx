@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { colors } from '../colors';
+import { FittingText } from '../display/FittingText';
 import { Press } from './Press';
 
 type Props = {
@@ -27,11 +28,10 @@ export function RowButton({ label, of, filled = false, quiet = false, long = fal
         [styles.filledLabel, quiet && styles.quietFilledLabel],
       ]
     : [quiet && styles.quiet, quiet && styles.quietLabel];
+  const Label = filled ? Text : FittingText;
   const button = (
     <View style={[styles.button, box, long && styles.long]}>
-      <Text numberOfLines={filled ? undefined : 1} style={[styles.label, text]}>
-        {label}
-      </Text>
+      <Label style={[styles.label, text]}>{label}</Label>
     </View>
   );
   if (!onPress) return button;
