@@ -58,6 +58,26 @@ for (const [network, via] of [
     expect(JSON.stringify(await home.log())).not.toContain(properties.login_pwd);
   });
 
+test('a panel that has no devices yet gets one on the way to binding its key', async ({ page, home }) => {
+  const { panel, state } = placePanel(home);
+  state.deviceList = [];
+  await signIn(page, undefined, `DeviceDetail?deviceId=${panel.deviceId}`);
+  await button(page, 'Add binding').first().click();
+  await button(page, 'Device').last().click();
+  await expect(words(page, 'No devices yet')).toBeVisible();
+  await button(page, 'Add').click();
+  await page.waitForURL('**/Manage?*');
+  await button(page, 'Add').click();
+  await tick(page, 'Cooler');
+  await button(page, /^OK/).click();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await expect(words(page, 'Cooler')).toBeVisible();
+  await button(page, 'Back').click();
+  await radio(page, 'Cooler').click();
+  await button(page, 'Add').click();
+  await expect.poll(() => state.functionList[0]).toMatchObject({ name: 'Cooler', type: 3 });
+});
+
 test('an air conditioner and a day-and-night curtain become three entries, and their room is made once @quirks', async ({ page, home }) => {
   const { panel, state } = placePanel(home);
   await signIn(page, undefined, `Manage?deviceId=${panel.deviceId}&type=0`);

@@ -60,9 +60,14 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
     const shared = { showFilter: true, isAkuvox: true };
     if (type === PanelList.rooms) void editRoom();
     else if (type === PanelList.scenes)
-      void selectRecords({ ...shared, type: RowKind.scene, notshowCategory: true, fetchAllData: async () => scenes }).then(
-        (choice) => choice?.rows.length && work(() => addScenes(deviceId, choice.rows)),
-      );
+      void selectRecords({
+        ...shared,
+        type: RowKind.scene,
+        title: t('select_scene'),
+        placeholderText: t('enter_scene_name'),
+        notshowCategory: true,
+        fetchAllData: async () => scenes,
+      }).then((choice) => choice?.rows.length && work(() => addScenes(deviceId, choice.rows)));
     else
       void selectRecords({ ...shared, type: RowKind.device, fetchAllData: () => offeredDevices(deviceId) }).then(
         (choice) => choice?.rows.length && work(() => addDevices(deviceId, choice.rows)),

@@ -10,7 +10,7 @@ import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { checkParseInt } from '#/core/format/check';
 import { getRoomName } from '#/core/lan/intercom/rooms';
 import { useText } from '#/locales/text';
-import type { ParamsOf } from '#/navigation/goTo';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
 import { makeStyles, useTheme } from '#/theme/theme';
@@ -31,20 +31,24 @@ export default function SelectBind({ params: { deviceId, selectedIndex, type } }
   const work = usePanelWork();
   const lists = usePanelLists(deviceId);
   const [chosen, setChosen] = useState<string>();
-  const { devices = [], scenes = [], rooms = [] } = lists.data ?? {};
+  const { ip, devices = [], scenes = [], rooms = [] } = lists.data ?? {};
+  const isOfScenes = checkParseInt(type) === SCENES;
 
-  const entries =
-    checkParseInt(type) === SCENES
-      ? scenes.map((scene) => ({ ...scene, type: KeyType.scene, icon: <SceneIcon imgId={scene.imgId} />, text: undefined }))
-      : devices.map((device) => ({
-          id: device.deviceId,
-          name: device.name,
-          type: KeyType.device,
-          icon: <DeviceGlyph {...device} />,
-          text: device.room ?? getRoomName(rooms, String(device.location)),
-        }));
+  const entries = isOfScenes
+    ? scenes.map((scene) => ({ ...scene, type: KeyType.scene, icon: <SceneIcon imgId={scene.imgId} />, text: undefined }))
+    : devices.map((device) => ({
+        id: device.deviceId,
+        name: device.name,
+        type: KeyType.device,
+        icon: <DeviceGlyph {...device} />,
+        text: device.room ?? getRoomName(rooms, String(device.location)),
+      }));
+
+  /** A key runs only what the panel itself has, so that has to be added first. */
+  const addToPanel = () => goTo('Manage', { deviceId, type, title: t(isOfScenes ? 'combined_manage_scene' : 'combined_manage_device') });
 
   function bind() {
+    if (ip && entries.length === 0) return addToPanel();
     const entry = entries.find(({ id }) => id !== undefined && String(id) === chosen);
     // Half a binding would run another device under this one's name.
     if (!entry?.id) return toast(t(entries.length > 0 ? 'please_select' : 'request_wrong'));
@@ -75,7 +79,9 @@ export default function SelectBind({ params: { deviceId, selectedIndex, type } }
               </Press>
             );
           })}
-          {entries.length === 0 ? <CommonEmptyView type="common" /> : null}
+          {entries.length === 0 ? (
+            <CommonEmptyView type="common" title={t(isOfScenes ? 'NoData_noscene' : 'no_device')} onPicture={ip ? addToPanel : undefined} />
+          ) : null}
         </ScrollView>
       </PullToRefresh>
     </PageBody>
