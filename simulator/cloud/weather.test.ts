@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { testHome } from '../testing';
+import { now } from '../world';
+import { DAY } from './calendar';
 import { keepGreetingsTrue } from './weather';
 
 test('in the evening phones load a greeting that counts the lights which are known to be on', async () => {
@@ -19,4 +21,15 @@ test('in the evening phones load a greeting that counts the lights which are kno
   }
   expect(await after('/operator/value', { funNo: 'switch', funVal: 'true' })).toEqual([1, expect.stringContaining('4 lights are')]);
   expect(await after('/operator/online', { online: false })).toEqual([2, expect.stringContaining('3 lights are')]);
+});
+
+test('phones load the greeting again when it has become morning, afternoon or evening', async () => {
+  const { world, simulation } = await testHome();
+  keepGreetingsTrue(simulation);
+  // No scene switches a light there.
+  const { homeId } = world.homes.find(({ devices }) => devices.length === 0)!;
+  const hours = new Set<number>();
+  simulation.onAnnounce((to, event) => to === homeId && event === 'refresh_banners' && hours.add(new Date(now(world)).getHours()));
+  simulation.advanceClock(DAY);
+  expect(hours).toEqual(new Set([0, 12, 18]));
 });

@@ -5,6 +5,7 @@ import { isLightOn } from '../device/light';
 import { fieldsIn } from '../fields';
 import type { Simulation } from '../simulation';
 import { now, type World } from '../world';
+import { MINUTE } from './calendar';
 import type { Context } from './context';
 
 export const SUNRISE = '06:48';
@@ -83,14 +84,20 @@ function lightsLeftOn({ home, say }: Context) {
   return say(`The day is winding down. ${lit === 1 ? 'One light is' : `${lit} lights are`} still on.`, `夜色已深，还有${lit}盏灯亮着。`);
 }
 
+const partsOfDay = { morning: '早上', afternoon: '下午', evening: '晚上' };
+
+function partOfDay(world: World) {
+  const hour = { clock: new Date(now(world)).getHours(), day: 9, night: 22 }[world.weather.daylight];
+  return hour < 12 ? 'morning' : hour < 18 ? 'afternoon' : 'evening';
+}
+
 export function bannersOf(context: Context): Banner[] {
   const { account, say, world } = context;
   const { nickName } = account;
-  const { sky, daylight } = world.weather;
-  const hour = { clock: new Date(now(world)).getHours(), day: 9, night: 22 }[daylight];
-  const [english, chinese] = hour < 12 ? ['morning', '早上'] : hour < 18 ? ['afternoon', '下午'] : ['evening', '晚上'];
-  const desc = hour >= 18 ? lightsLeftOn(context) : say(skies[sky][2], skies[sky][3]);
-  return [{ title: say(`Good ${english}, ${nickName}`, `${chinese}好，${nickName}`), desc }];
+  const { sky } = world.weather;
+  const part = partOfDay(world);
+  const desc = part === 'evening' ? lightsLeftOn(context) : say(skies[sky][2], skies[sky][3]);
+  return [{ title: say(`Good ${part}, ${nickName}`, `${partsOfDay[part]}好，${nickName}`), desc }];
 }
 
 /** By then a scene has switched all its lights. */
@@ -98,10 +105,18 @@ const SWITCHED_MS = 1000;
 
 /**
  * From now on phones load the greeting again after something was switched or dimmed, or can or can't be reached any more: it counts lights.
+ * They also do when it has become another part of the day: a tablet on the wall would wish a good evening until somebody switches a light.
  * `npm start` calls it; a test's home stays silent.
  */
-export function keepGreetingsTrue({ after, announce, onAnnounce }: Simulation) {
+export function keepGreetingsTrue({ after, announce, onAnnounce, world }: Simulation) {
   const waiting = new Set<string>();
+  const watchClock = (greeted: string) =>
+    after(MINUTE, () => {
+      const part = partOfDay(world);
+      if (part !== greeted) for (const { homeId } of world.homes) announce(homeId, 'refresh_banners', '');
+      watchClock(part);
+    });
+  watchClock(partOfDay(world));
   onAnnounce((homeId, event, payload) => {
     const { switch: switched, bright } = fieldsIn(fieldsIn(payload).funs);
     const mayCount = event === 'device_onoffline' || (event === 'deviceFunChange' && (switched ?? bright) !== undefined);
