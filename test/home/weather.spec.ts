@@ -94,3 +94,22 @@ test('the weather page shows hours and days, also without a network', async ({ p
   await stripOf(page).tap();
   await expect(days.first()).toContainText('Snow-7℃/1℃');
 });
+
+test('whoever left the app at the weather page finds the present weather there, and so does a tablet on the wall', async ({
+  page,
+  home,
+  clocks,
+}) => {
+  const degrees = (temp: string) => page.getByText(temp, { exact: true });
+  await signIn(page, undefined, 'WeatherDetail');
+  await expect(degrees('9')).toBeVisible();
+  await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
+  await home.phone({ foreground: false });
+  home.world.weather.temp = -7;
+  await clocks.advance(10 * 3_600_000);
+  await home.phone({ foreground: true });
+  await expect(degrees('-7')).toBeVisible();
+
+  await home.weather({ temp: 3 });
+  await expect(degrees('3')).toBeVisible();
+});

@@ -6,7 +6,7 @@ import { NarrowText } from '#/common/display/NarrowText';
 import { Press } from '#/common/button/Press';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { WhiteStatusBar } from '#/navigation/WhiteStatusBar';
@@ -29,7 +29,9 @@ export default function WeatherDetail() {
   const t = useText();
   const { theme, size } = useTheme(colors);
   const { top, bottom, left, right } = useSafeAreaInsets();
-  const { data, loading, reload } = useLoad(() => ServiceApi.getWeatherDetail());
+  const { data, loading, refresh, reloadSilently } = useLoad((options) => ServiceApi.getWeatherDetail({}, options));
+  // Who opens the app again in the morning would take last night's weather for today's.
+  useOnEvents(['refresh_weather', 'pushes_missed'], reloadSilently);
   const weather = data ?? {};
   const backdrop = skyOf(weather.weatherIcon)?.backdrop;
 
@@ -46,7 +48,7 @@ export default function WeatherDetail() {
           {placeOf(weather, t('district'))}
         </Text>
       </View>
-      <PullToRefresh loading={loading} onRefresh={async () => reload()}>
+      <PullToRefresh loading={loading && !data} onRefresh={refresh}>
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + size(40) }]}>
           <View style={styles.sky}>
             <SkyPicture icon={weather.weatherIcon} />
