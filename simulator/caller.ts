@@ -22,4 +22,4 @@ export const callerOf =
   };
 
 export const tokenOf = async (url: string, { phone, password }: { phone: string; password: string } = demoAccounts[0]) =>
-  (await callerOf(url)('loginIn', { loginName: phone, password })).obj?.token ?? '';
+  (await callerOf(url)('loginIn', { loginName: phone, password, loginType: phone.includes('@') ? 2 : 1 })).obj?.token ?? '';

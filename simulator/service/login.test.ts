@@ -19,7 +19,7 @@ async function start() {
 
 test('a password signs in until the sign-out; a wrong one is refused in the language of the caller', async () => {
   const { caller, signIn } = await start();
-  const wrong = { loginName: mara.phone, password: 'nope' };
+  const wrong = { loginName: mara.phone, password: 'nope', loginType: 1 };
   expect(await caller({ language: 'de' })('loginIn', wrong)).toEqual({ code: '400', msg: 'Wrong account or password.' });
   expect((await caller({ language: 'zh-TW' })('loginIn', wrong)).msg).toBe('账号或密码错误');
   const ask = await signIn();

@@ -42,8 +42,10 @@ function newAccount(world: World, name: string, password: string): Account {
 }
 
 export const login: Handlers<'login'> = {
-  loginIn({ loginName, password }, context) {
-    const account = accountNamed(context.world, text(loginName).trim());
+  /** `loginType` says what the name is: 1 for a phone number, 2 for an e-mail address. */
+  loginIn({ loginName, password, loginType }, context) {
+    const name = text(loginName).trim();
+    const account = Number(loginType) === (name.includes('@') ? 2 : 1) ? accountNamed(context.world, name) : undefined;
     if (!account || !isPassword(text(password), account.passwordHash)) refuse('Wrong account or password.', '账号或密码错误');
     return signIn(context, account);
   },

@@ -55,6 +55,7 @@ test('Sunday is the code 0 and the last chip, and the order of choosing stays', 
 test.each([
   [{ minVal: 18, maxVal: 19, step: 0.5 }, ['18.0', '18.5', '19.0']],
   [{ minVal: 18, maxVal: 18.3, step: 0.1 }, ['18.0', '18.1', '18.2', '18.3']],
+  [{ minVal: 18, maxVal: 20, step: 3 }, ['18']],
   [{ minVal: 18, maxVal: 20, step: -1 }, ['18', '19', '20']],
   [{ minVal: 20, maxVal: 18 }, []],
 ])('%o gives the temperatures %j', (facts, list) => {

@@ -91,6 +91,16 @@ test.each([
   expect(musicInfo(host(pageType), values, (key) => key)).toMatchObject({ title, singer, imgItem });
 });
 
+test.each([
+  ['hope', { playinfo: json({ duration: 215 }) }],
+  ['hope', { currentmusic: json({ totalTime: 215_900 }) }],
+  ['hope', { playinfo: json({ name: 'A' }), totaltime: '215' }],
+  ['backaudio', { currentmusic: json({ media: { duration: 215 } }) }],
+  ['wise', { playinfo: json({ duration: 215_000 }) }],
+])('the song of %s in %j lasts 215 seconds', (pageType, values) => {
+  expect(musicInfo(host(pageType), values, (key) => key).duration).toBe(215);
+});
+
 test('a Smatek host that is off is switched on from its page, but not from its tile', () => {
   const sent = (['page', 'tile'] as const).map((place) => said(togglePlay(host('pad_86'), { switch: 'false' }, place)));
   expect(sent).toEqual(['switch=true, playstatus=true', 'playstatus=true']);

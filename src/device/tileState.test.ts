@@ -24,7 +24,7 @@ describe('what a tile shows', () => {
     ['colorlight_bw', { ...on, rgb: '000000' }, false, '', 1],
     ['defaultfreshair', { ...off, in_wind_speed2: 'Low' }, false, 'off undefined', 1],
   ])('a %s with %o', (kind, values, lit, info, opacity) => {
-    expect(state(kind, values)).toMatchObject({ on: lit, awake: lit, info, iconOpacity: expect.closeTo(opacity) });
+    expect(state(kind, values)).toMatchObject({ on: lit, awake: lit, alarming: false, info, iconOpacity: expect.closeTo(opacity) });
   });
 
   test.each([

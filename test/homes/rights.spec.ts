@@ -352,6 +352,9 @@ test('whoever manages the people of a home and not its rooms gets to the people,
   accessChanged(home.simulation, mill, lena.memberId, 'changed');
   await expectToast(page, NEEDS_ADMIN);
   await expect(button(page, 'Rooms and devices')).toBeVisible();
+  await button(page, /^Home name/).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
 
   self.manages = 'people';
   accessChanged(home.simulation, mill, lena.memberId, 'changed');

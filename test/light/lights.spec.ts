@@ -91,7 +91,7 @@ for (const { name, on, from, to, recolour, off } of dimmers)
   });
 
 test('a colour light keeps the chosen page and its hue under the finger', async ({ page, home }) => {
-  const { sent } = await open(page, home, 'Shelf light');
+  const { deviceId, sent } = await open(page, home, 'Shelf light');
   await radio(page, 'Color control').click();
   await button(page, 'Blue').click();
   await sent('rgb=#0000FF');
@@ -119,6 +119,10 @@ test('a colour light keeps the chosen page and its hue under the finger', async 
   await button(page, 'Cozy').click();
   await sent('temp=3000');
   await expect(toggle(page, 'White light')).not.toBeChecked();
+
+  // Somebody else chooses a colour.
+  await home.value({ deviceId, funNo: 'lightmode', funVal: 3 });
+  await expect(radio(page, 'Color control')).toBeChecked();
 });
 
 test('on a small phone the power button is in reach, and a long press on a colour only opens its editor', async ({ page, home }) => {

@@ -79,6 +79,12 @@ test('an automation is made from a device page, reads the same when opened again
   const scene = sceneNamed(home.world, 'Empty hall');
   await page.goto(addressOf(home.url, `AddSceneScreen?sceneId=${scene.sceneId}`));
   await expect.poll(() => page.getByRole('region').allInnerTexts()).toEqual(rows);
+  // The wheels stand at what was chosen.
+  for (const chosen of [/^Lasts \d/, /^Status/]) {
+    await button(page, chosen).click();
+    await pick(page);
+  }
+  expect(await page.getByRole('region').allInnerTexts()).toEqual(rows);
 
   const { advanceClock } = home.simulation;
   async function tripAt(weekday: number, hour: number) {
@@ -297,6 +303,11 @@ test("a key's scene can't be saved before it has loaded, and goes once with its 
   await button(page, 'Retry').waitFor();
   await expect(button(page, 'Save')).toBeHidden();
   await home.fault();
+  // An answer without the scene would be taken for one without actions, and saving that deletes it.
+  await home.fault({ path: '/ai/getSceneFormV2', kind: 'alter', set: { obj: null } });
+  const answered = page.waitForResponse(/getSceneFormV2/);
+  await button(page, 'Retry').click();
+  await answered;
   await button(page, 'Retry').click();
   await expect(field(page, 'Scene Name')).toBeHidden();
 

@@ -31,7 +31,11 @@ test('a dimming limit changes once a slow device confirms it, and stays when the
   // The service stores this one, so the device's refusal doesn't matter.
   await page.getByRole('switch', { name: 'Report energy use' }).click();
   await expect(page.getByRole('switch', { name: 'Report energy use' })).not.toBeChecked();
-  expect(dimmer.properties).toMatchObject({ l_min_level: '25', report_energy: 'false' });
+  await row(page, 'Rated power').click();
+  await button(page, 'Increase').click();
+  await answer(page);
+  await expect(row(page, 'Rated power')).toContainText('13');
+  expect(dimmer.properties).toMatchObject({ l_min_level: '25', report_energy: 'false', rated_power: '13' });
 });
 
 test('three properties are copied to three devices in one run, and the retry sends only the refused key', async ({ page, home }) => {

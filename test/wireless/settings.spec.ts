@@ -19,6 +19,7 @@ test('a device takes new firmware over Bluetooth, syncs, and switches its Blueto
   await expect(bluetooth).toBeChecked();
   await bluetooth.click();
   await passTimeUntil(clocks, page.getByRole('switch', { name: 'Bluetooth', checked: false }));
+  expect(await page.getByRole('status').allInnerTexts()).toEqual([]);
   await expect.poll(() => spot.properties.b_ble_disabled).toBe('true');
   expect((await requests(home, '/device/configProperty')).at(-1)?.fields).toMatchObject({ b_ble_disabled: true });
 

@@ -177,7 +177,7 @@ test('offline, pages and searches are served from the stored home', async () => 
   const { ServiceApi, screen, getCurFunVal } = await restart(phone.store, '');
   expect((await ServiceApi.getMainPage()).homeName).toBe(family.homeName);
   expect((await ServiceApi.getRoomDetail({ roomId })).deviceList).toContainEqual(expect.objectContaining({ uuid: light.deviceId }));
-  expect((await ServiceApi.searchUnits({ key: light.name })).list).toContainEqual(expect.objectContaining({ uuid: light.deviceId }));
+  expect((await ServiceApi.searchUnits({ key: light.name })).list).toMatchObject([{ uuid: light.deviceId }]);
   expect([getCurFunVal(light.deviceId, 'switch'), screen.toasts]).toEqual(['newer than the copies', []]);
   await expect(ServiceApi.getRoomDetail({ roomId: 'never seen' })).rejects.toMatchObject({ code: '404' });
   expect(screen.toasts).toMatchObject([{ position: 'bottom' }]);

@@ -208,9 +208,10 @@ test.each<[string, Write['hold'], [number, unknown, string][]]>([
       [1000, '35', '35'],
     ],
   ],
-  ['without one every value counts', false, [[2000, '35', '35']]],
+  ['without one every value counts, also after a choice that had one', false, [[2000, '35', '35']]],
 ])('%s', async (_, hold, pushes) => {
   const phone = await phoneAtHome();
+  phone.applyWrites('d', [{ funNo: 'bright', value: 30, hold: true }]);
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold }]);
   for (const [wait, bright, shown] of pushes) {
     vi.advanceTimersByTime(wait);

@@ -166,19 +166,39 @@ test('nobody asks for the list of a closed screen, whatever ends there later', a
   expect(asked).toBe(1);
 });
 
+test('a late answer to an earlier question takes nothing from the newest one', async () => {
+  const { useLoad } = await import('./useLoad');
+  const { usePages } = await import('./usePages');
+  const answers = new Map<string, () => void>();
+  const ask = async (question: string) => new Promise<string>((give) => answers.set(question, () => give(question)));
+  const page = mount<string, string | undefined>((text) => useLoad(async () => ask(`page ${text}`), [text]).data, 'one');
+  const list = mount<string, readonly string[]>((text) => usePages(async () => [await ask(`list ${text}`)], [text]).items, 'one');
+  await soon(() => answers.size).toBe(2);
+  [page, list].forEach(({ render }) => render('two'));
+  await soon(() => answers.size).toBe(4);
+  for (const question of ['page two', 'list two', 'page one', 'list one']) {
+    answers.get(question)?.();
+    await delay(50);
+  }
+  expect([page.latest(), list.latest()]).toEqual(['page two', ['list two']]);
+  [page, list].forEach(({ unmount }) => unmount());
+});
+
 test.each([
-  ['a page that the service refuses after a change of rights is no longer shown', {}, undefined],
+  ['a page and a list that the service refuses after a change of rights are no longer shown', {}, undefined],
   ['a form that keeps what the user enters stays open then', { once: true }, 'Before'],
 ] as const)('%s', async (_, options, shown) => {
   const { useLoad } = await import('./useLoad');
+  const { usePages } = await import('./usePages');
   const { invalidate } = await import('../events/changes');
   const load = vi.fn<() => Promise<string>>(async () => 'Before');
-  const page = mount(() => useLoad(load, [], options), undefined);
-  await soon(() => page.latest()?.data).toBe('Before');
+  const page = mount(() => useLoad(load, [], options).data, undefined);
+  const list = mount(() => usePages(async () => [await load()]).items, undefined);
+  await soon(() => [page.latest(), list.latest()]).toEqual(['Before', ['Before']]);
   await delay(50);
   load.mockRejectedValue({ code: '500' });
   invalidate('rights');
   await delay(50);
-  expect(page.latest()?.data).toBe(shown);
-  page.unmount();
+  expect([page.latest(), list.latest()]).toEqual([shown, []]);
+  [page, list].forEach(({ unmount }) => unmount());
 });

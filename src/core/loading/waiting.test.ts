@@ -115,6 +115,7 @@ test('after a change elsewhere all shown pages are replaced at once, and what th
   const scrolled = during(() => {
     void pager.follow();
     void pager.loadMore();
+    void pager.follow();
   });
   expect(await scrolled).toEqual(['1 silent,3,1 silent,2 silent,3 silent', ['new 1,new 2,newer 3', 'newer 1,newer 2,newer 3']]);
 

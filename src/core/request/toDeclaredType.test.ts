@@ -11,10 +11,10 @@ test.each([
     { memberId: '7', memberName: 'Ann', admin: false, authLevel: 1, tel: '', joinDate: '2026-01-02', badge: 3 },
   ],
   [
-    'a word for a number, which counts as missing',
+    'a word or an empty text for a number, which counts as missing',
     'LightConfigDTO',
-    { minTemp: 'low', canSetTempRange: 1 },
-    { minTemp: undefined, canSetTempRange: true },
+    { minTemp: 'low', maxTemp: '', canSetTempRange: 1 },
+    { minTemp: undefined, maxTemp: undefined, canSetTempRange: true },
   ],
   [
     'a type that contains itself',

@@ -8,13 +8,16 @@ test.each([
   [{ mode: '0', cloud_mode: '7', kitchen_smart_switch: 'true' }, { send: 8 }, true, undefined],
   [{ mode: '3', cloud_mode: '8' }, { send: 8 }, false, undefined],
   [{ mode: '3', cloud_mode: '6', cus_tem: '41' }, { send: 8 }, true, '41℃'],
+  [{ mode: '3', cloud_mode: '6' }, { send: 8 }, true, undefined],
   // After a mode was left there is none to send again.
   [{ mode: '0', cloud_mode: '8' }, 'choose', false, undefined],
   [{}, 'choose', false, undefined],
   [{ work_state: '2', mode: '0', cloud_mode: '2' }, { refuse: 'heating_cannot_select_mode' }, false, '39℃'],
 ] as const)('a tap on the ready-made temperatures with %o', (values, outcome, active, degrees) => {
   expect(tapCloudCard(values)).toEqual(outcome);
-  expect(gasHeaterState(values)).toMatchObject({ active, degrees });
+  const state = gasHeaterState(values);
+  // The card names what is active, and the name opens the list.
+  expect([state.active, !!state.named, state.degrees]).toEqual([active, active, degrees]);
 });
 
 const weekdays = [true, true, true, true, true, false, false];

@@ -18,7 +18,7 @@ export const heardRole = (os: PhoneSystem, role: string) => (os === 'ios' && /^(
 const knownToIphone = ['button', 'checkbox', 'heading', 'img', 'link', 'progressbar', 'radio', 'searchbox', 'switch', 'timer'];
 
 function faultsOnIphone(view: View) {
-  const { accessible, accessibilityActions = [], accessibilityLabel, role } = view.props;
+  const { accessible, accessibilityActions = [], accessibilityLabel, accessibilityRole, role } = view.props;
   const inner = accessible && view.type !== 'RCTText' ? flatten(view, isHiddenFromReader).slice(1) : [];
   const lost = inner.find((each) => hears(each, 'onClick') || isField(each));
   const english = accessibilityActions.find(({ label }) => !label);
@@ -27,7 +27,7 @@ function faultsOnIphone(view: View) {
     english && `offers the action "${english.name}" in English`,
     role && /slider|spinbutton/.test(role) && "can't be turned, because it isn't adjustable",
     role && hears(view, 'onClick') && !knownToIphone.includes(role) && "isn't called a button",
-    role && accessibilityLabel && !accessible && knownToIphone.includes(role) && "isn't said",
+    accessibilityLabel && !accessible && [...knownToIphone, 'adjustable'].includes(accessibilityRole ?? role ?? '') && "isn't said",
   ];
 }
 
@@ -40,6 +40,7 @@ function faultsOnAndroid({ type, props }: View) {
   const isSaid = importantForAccessibility !== 'no' && (accessibilityLabel || namedByAndroid.includes(role));
   return [
     isGroup && isSaid && 'is a group, but is said like one more thing',
+    accessible && importantForAccessibility === 'no' && "isn't said",
     type.endsWith('ScrollView') && role && !/^(list|grid)$/.test(role) && "can't be scrolled, because it isn't called a list",
     role === 'spinbutton' && "can't be turned, because it isn't called a slider",
   ];

@@ -21,7 +21,7 @@ const funs: SceneFunInfo[] = [
 test('an action is offered the functions that have values, and opens on its own value even where names repeat', () => {
   const choices = actionChoices(funs, 'Select');
   expect(choices.map(({ values }) => values.map(({ label }) => label))).toEqual([['Same', 'Same'], ['Select'], ['High']]);
-  expect(rowsOf(choices, { uuid: '', resultType: 1, resultId: '', funNo: 'mode', funNoName: 'Modus', funVal: '2' })).toEqual({
+  expect(rowsOf(choices, { uuid: '', resultType: 1, resultId: '', funNo: 'mode', funNoName: 'Light', funVal: '2' })).toEqual({
     fun: 0,
     value: 1,
   });
