@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { lengthOf, shownParts, tagOf } from './shared/partFacts';
 import { condOf, filterGroups } from './shared/conditions';
 import { downloadState } from './movies/film';
+import { MovieInfoApi } from './shared/movieInfo';
 import { fetchedText, positionText, sizeText, speedText } from './shared/library/amounts';
 
 test('the filters of the movie service', () => {
@@ -52,4 +53,12 @@ test('the parts of a clip', () => {
   const shown = shownParts([part('a', 1), part('b', 3), part('c', 2), part('d', 1, 0), part('e', 1, 1, 1)]);
   expect(shown.map((each) => `${each.partId} ${tagOf(each).label}`)).toEqual(['a 正片', 'b 预告', 'e VIP']);
   expect([7500, 65, undefined].map((duration) => lengthOf({ ...part('a', 1), duration }))).toEqual(['125:00', '01:05', undefined]);
+});
+
+test('a list that the movie service leaves out is empty, and one that it could not give has failed', async () => {
+  const answers = [Response.json({ message: 'success', dataList: null }), Response.json({ dataList: [] }, { status: 502 })];
+  vi.stubGlobal('fetch', async () => answers.shift());
+  const ask = () => MovieInfoApi.favMovieList({ sn: 'A1' }, { silent: true });
+  expect(await ask()).toEqual({ items: [], total: 0 });
+  await expect(ask()).rejects.toThrow('favMovieList got no answer');
 });

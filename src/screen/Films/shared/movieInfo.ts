@@ -55,13 +55,13 @@ export type DownloadInfo = NonNullable<ReturnType<typeof readDownload>>;
 
 const ask = (operation: string, query: Fields, options?: LoadOptions) => thirdGet(`${movieBase}/mobile/movie/${operation}`, query, options);
 
-/** Lists reject when there is no answer, so that a failure can't look like an empty list. */
+/** Lists reject when there is no answer, so that a failure can't look like an empty list. The service may leave out an empty one. */
 const listOf =
   <F extends Fields, T>(operation: string, row: Reader<T>) =>
   async (fields: F, options?: LoadOptions) => {
-    const answer = record({ dataList: list(row), total: number })(await ask(operation, fields, options));
-    if (!answer?.dataList) throw new Error(`${operation} gave no list.`);
-    return { items: answer.dataList, total: answer.total ?? 0 };
+    const answer = record({ dataList: list(row), total: number, fault: text })(await ask(operation, fields, options));
+    if (!answer || answer.fault) throw new Error(`${operation} got no answer.`);
+    return { items: answer.dataList ?? [], total: answer.total ?? 0 };
   };
 
 /** The record, or undefined. */
