@@ -64,6 +64,17 @@ test('a Yodar host may show the same code again, and one that gives none leaves 
   await expect(button(page, 'Sign in to QQ Music')).toBeVisible();
 });
 
+test('a Yodar host that cannot name its folders leaves no empty cards, but a retry', async ({ page, home }) => {
+  const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: on }]);
+  const give = (answers: string) => page.request.post(`${home.url}/operator/music`, { data: { deviceId: host.deviceId, answers } });
+  await give('error');
+  await openFor(page, host, 'DeviceDetail');
+  await expect(button(page, 'Retry')).toBeVisible();
+  await give('fine');
+  await button(page, 'Retry').click();
+  await expect(page.getByRole('listitem').nth(7)).toBeVisible();
+});
+
 test('a card plays its song, and a source opens its own page', async ({ page, home }) => {
   const [host] = placeDevices(home, ['Host', 'backaudio_new', { values: on }]);
   await openFor(page, host, 'DeviceDetail');

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Loading } from '#/common/overlay/Loading';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { addListener } from '#/core/events/bus';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
@@ -125,21 +126,28 @@ export default function YodaarNew() {
       onRefresh={() => void folders.reload()}
     >
       {(round) =>
-        cardsOf(isService, folders.data ?? []).map(({ label, id, isRecommand }) => (
-          <CardSection
-            // `id` is part of the key, so that the card loads again when its folder becomes known.
-            key={`${label} ${id}`}
-            deviceId={deviceId}
-            title={t(label)}
-            load={async (read) => {
-              if (id === undefined) return [];
-              const nodes = songsIn(checkParseJson(await read(folder(id)({ begin: 0, size: 6 }))).nodeList);
-              return (isRecommand && !isService ? withOwnPictures(nodes) : nodes).map((node) => yodar.folderRow(deviceId, node, 'folder'));
-            }}
-            onMore={() => goTo('SheetPage', { deviceId, id, title: t(label), isRecommand })}
-            round={round}
-          />
-        ))
+        // Without the folders no card knows what to load.
+        folders.failed && !folders.data ? (
+          <LoadFailed retry={(how) => void folders.reload(how)} />
+        ) : (
+          cardsOf(isService, folders.data ?? []).map(({ label, id, isRecommand }) => (
+            <CardSection
+              // `id` is part of the key, so that the card loads again when its folder becomes known.
+              key={`${label} ${id}`}
+              deviceId={deviceId}
+              title={t(label)}
+              load={async (read) => {
+                if (id === undefined) return [];
+                const nodes = songsIn(checkParseJson(await read(folder(id)({ begin: 0, size: 6 }))).nodeList);
+                return (isRecommand && !isService ? withOwnPictures(nodes) : nodes).map((node) =>
+                  yodar.folderRow(deviceId, node, 'folder'),
+                );
+              }}
+              onMore={() => goTo('SheetPage', { deviceId, id, title: t(label), isRecommand })}
+              round={round}
+            />
+          ))
+        )
       }
     </LibraryPanel>
   );

@@ -19,6 +19,7 @@ export const folder =
 export const rootFolder = {
   request: folder(0)({ begin: 0, size: 10 }),
   parse: (content: string): Song[] => songsIn(checkParseJson(content).nodeList),
+  strict: true,
 };
 
 export const builtInList =
