@@ -34,7 +34,7 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   function add() {
     const form = ownForms[typeId];
     if (form) return goTo('GroupDeviceAddScreen', { type: form[0], title: t(form[1]) });
-    const title = [t('add'), kind].join(/^[\x20-\x7e]+$/.test(t('add')) ? ' ' : '');
+    const title = t('add_named', { value1: kind });
     return goTo(Number(typeTag) === 1 ? 'AddGroupDeviceScreen' : 'AddDeviceScreen', { typeId, title });
   }
 
