@@ -35,6 +35,26 @@ test('a linked lamp becomes a working tile, and goes when it is deleted @quirks'
   expect(deviceNamed(home, 'Paper lamp')).toBeUndefined();
 });
 
+test('the devices of a slow cloud come, although the user is back from its sign-in before them', async ({ page }) => {
+  await signIn(page, undefined, 'ThirdCloudDeviceAddScreen?type=aqara');
+  await button(page, 'Authorize again').click();
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  // Some services know of new devices only once they have been told to ask that cloud.
+  await page.route('**/aqara/getDeviceAddListDTO*', (route) =>
+    route.request().url().includes('init=true')
+      ? held.then(() => route.continue())
+      : route.fulfill({ json: { code: '200', obj: { canDel: true } } }),
+  );
+  const asked = page.waitForRequest(/getDeviceAddListDTO\?init=true/);
+  await allow(page);
+  await asked;
+  await back(page);
+  await expect(page.locator('iframe')).toHaveCount(0);
+  release();
+  await expect(row(page, 'Hub')).toBeVisible();
+});
+
 test('children register under their hubs; after revoking, only a pull opens the sign-in page', async ({ page, home }) => {
   link(home.simulation, home.world.homes[0]!, 'aqara');
   await signIn(page, undefined, 'ThirdCloudDeviceAddScreen?type=aqara');

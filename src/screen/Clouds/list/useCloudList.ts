@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLoad, type Query } from '#/core/loading/useLoad';
+import { withLoading } from '#/core/request/call';
 import { useOnReturn } from '#/navigation/useOnReturn';
 
 type Options<T> = {
@@ -12,16 +13,18 @@ type Options<T> = {
 
 /** Loads a cloud's list. `init` is true for `resync`, which asks the service to read the outside cloud again. */
 export function useCloudList<T>(load: (init: boolean) => Promise<T>, { query, onReturn = true, onAnswer }: Options<T> = {}) {
+  /** Stays set until the answer: whoever returns to the list before that overtakes the request, which then has to be made again. */
   const wantsInit = useRef(false);
   const shown = useRef<{ answer: T; init: boolean }>(undefined);
   const { data, loading, reload, refresh } = useLoad(async () => {
     const init = wantsInit.current;
-    wantsInit.current = false;
-    const answer = await load(init);
+    const answer = await load(init).finally(() => {
+      if (init) wantsInit.current = false;
+    });
     // A success without a body leaves the list as it is.
     return answer || !shown.current ? { answer, init } : shown.current;
   }, query);
-  useOnReturn(() => onReturn && reload());
+  useOnReturn(() => onReturn && void withLoading(wantsInit.current, refresh));
 
   const answered = useEffectEvent((answer: NonNullable<T>, init: boolean) => onAnswer?.(answer, init));
   useEffect(() => {
