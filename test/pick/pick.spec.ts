@@ -151,6 +151,18 @@ test('the wheels of floors and rooms open on the room chosen last', async ({ pag
   await expect(sheet(page).getByRole('spinbutton').first()).toHaveAttribute('aria-valuetext', 'Upstairs');
 });
 
+test('a home without rooms says so when one is to be chosen, and offers the first as soon as there is one', async ({ page, home }) => {
+  const [ground] = home.world.homes[0]!.floors;
+  home.world.homes[0]!.floors = [];
+  await signIn(page, undefined, 'AddSceneScreen');
+  await button(page, /^Room/).click();
+  await expect(page.getByRole('status')).toHaveText('No rooms yet');
+  home.world.homes[0]!.floors = [ground!];
+  await button(page, /^Room/).click();
+  await sheet(page).getByRole('button', { name: 'OK' }).click();
+  await expect(button(page, /^Room/)).toContainText('Ground floor - Lounge');
+});
+
 test('a floor and a room; none only where that is allowed', async ({ page }) => {
   await gallery(page);
   await button(page, 'Place').click();

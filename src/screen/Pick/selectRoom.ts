@@ -1,6 +1,8 @@
 import { pickerShow } from '#/common/overlay/picker';
+import { toast } from '#/common/overlay/toast';
 import { roomWheels, type PickedRoom } from '#/core/home/roomPicker';
 import { getRoomListFromCache } from '#/core/home/rooms';
+import { getAndRefreshRoomList } from '#/core/request/operations/room';
 import { textNow } from '#/locales/text';
 import type { FloorRecord } from '#/service/records';
 import type { Scheme } from '#/theme/theme';
@@ -28,6 +30,17 @@ export async function selectRoomPickerShow(
   return picked;
 }
 
+const hasRooms = ({ rooms }: FloorRecord) => rooms.length > 0;
+
+/** While this phone knows of no room, the service may. If the home has none, the user is told: the wheels stay closed. */
+async function floorsToOffer() {
+  const known = getRoomListFromCache();
+  if (known.some(hasRooms)) return known;
+  const floors = await getAndRefreshRoomList({ loading: true }).catch(() => undefined);
+  if (floors && !floors.some(hasRooms)) toast(textNow('combined_no_yet_room'));
+  return floors;
+}
+
 /** The same with the current home's floors. */
-export const selectRoom = (selectedId?: string, onSelect?: OnSelect, scheme?: Scheme) =>
-  selectRoomPickerShow(getRoomListFromCache(), selectedId, onSelect, false, scheme);
+export const selectRoom = async (selectedId?: string, onSelect?: OnSelect, scheme?: Scheme) =>
+  selectRoomPickerShow(await floorsToOffer(), selectedId, onSelect, false, scheme);
