@@ -27,7 +27,7 @@ test.each([
   const phone = await livePhone(home, { local });
   const { deviceId, values } = lampOf(home.family);
   const { bright } = values;
-  phone.line.delay({ outgoing: 6000 });
+  phone.line.delay({ outgoing: 8000 });
   phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
   await expect.poll(() => phone.screen.toasts, { timeout: 6000 }).toHaveLength(1);
   phone.line.delay();
