@@ -131,6 +131,28 @@ test.each([
   expect([new Set(await Promise.all(sent)), await lost]).toEqual([new Set([true]), false]);
 });
 
+test('a command on a new connection has arrived, though a question was lost between this and the one before', async () => {
+  const { watchServer } = await import('./watchServer');
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const write = () => client.connected && setTimeout(() => io.emit('packet', { nsp: '/alive' }), 50);
+  const io = Object.assign(new EventEmitter(), { engine: { write } });
+  const client = Object.assign(new EventEmitter(), { io, connected: true });
+  const watch = watchServer(client as unknown as Socket, () => watch.fail());
+  client.emit('connect');
+  vi.advanceTimersByTime(1000);
+  // The client tells first that the server has closed the connection, and then of the message that did it.
+  client.connected = false;
+  watch.fail();
+  io.emit('packet', { nsp: '/' });
+  vi.advanceTimersByTime(5000);
+  client.connected = true;
+  client.emit('connect');
+  const sent = watch.hasArrived({ event: 'triggerScene', payload: { sceneId: '1', pageIndex: '', ts: 0 } }, true);
+  vi.advanceTimersByTime(5000);
+  expect(await sent).toBe(true);
+});
+
 test('a line that has become slow is given up once and then kept, and a dead one is still noticed within 5 s', async () => {
   const { watchServer } = await import('./watchServer');
   vi.useFakeTimers();

@@ -51,7 +51,11 @@ export function watchServer(client: Socket, onLost: () => void) {
     clearTimeout(quiet);
     quiet = setTimeout(watchdog.watch, quietLimit());
   }
-  client.on('connect', probe);
+  client.on('connect', () => {
+    // What was asked before, such as between two connections, gets no answer here.
+    isAsked = false;
+    probe();
+  });
   client.io.on('ping', () => onMessage());
   client.io.on('packet', ({ nsp }) => {
     const isAnswer = nsp === NOWHERE;
@@ -72,7 +76,6 @@ export function watchServer(client: Socket, onLost: () => void) {
     /** The connection has ended. */
     fail() {
       clearTimeout(quiet);
-      isAsked = false;
       watchdog.fail();
     },
   };
