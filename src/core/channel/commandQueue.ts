@@ -2,7 +2,7 @@
 import { app } from '../app';
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
-import { chosenAfter, markQueued } from '../home/values';
+import { choicesOf, markQueued } from '../home/values';
 import type { Command } from './send';
 
 /** After this time the user has given up, and would be startled if the command still took effect. */
@@ -56,7 +56,11 @@ function takeBack(entry: Entry) {
   if (entry.command.event !== 'changeDeviceFun') return;
   const { deviceId, ts } = entry.command.payload;
   // A later choice may also show what isn't sent, such as the brightness at which a lamp will come on.
-  revertControls(deviceId, [...queuedFor(deviceId).map(({ funNo }) => funNo), ...chosenAfter(deviceId, ts)]);
+  const later = choicesOf(deviceId).filter(({ chosenAt }) => chosenAt > ts);
+  revertControls(
+    deviceId,
+    [...queuedFor(deviceId), ...later].map(({ funNo }) => funNo),
+  );
 }
 
 function remove(entry: Entry, sent: boolean | Promise<boolean>) {

@@ -2,15 +2,16 @@ import type { FunKey } from '#/service/funKey';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { allSent, sendEmitMsg, transports, type SendOptions } from '../channel/send';
 import { renderNow, emitMsg } from '../events/bus';
-import { onHomeSwitch } from '../account/session';
 import { number } from '../request/readers';
 import {
   announceValues,
+  choicesOf,
+  devicesWithChoices,
+  endEchoWait,
   getDeviceFunValMap,
-  nextTimestamp,
-  optimisticSince,
   revertValues,
-  storeOptimisticValue,
+  storeChoice,
+  storePushedValues,
   storeValues,
   withoutPending,
 } from './values';
@@ -19,13 +20,6 @@ export type FunVal = string | number | boolean;
 
 /** How long to wait for a device to report a sent value back (its echo). Tests over real connections shorten it. */
 export const echoHold = { ms: 10_000 };
-
-type Hold = { isEcho: (value: unknown) => boolean; last?: { value: unknown; asOf: number } };
-
-/** By device and function: the control that is waiting for its echo. Until it arrives, other pushed values are held back. */
-const holds = new Map<string, Hold>();
-// With the home its values are forgotten, and so is the choice that was shown in their place.
-onHomeSwitch(() => holds.clear());
 
 /** One change of one function. The rules in `src/device` return a list of these for a tap. */
 export type Write = {
@@ -44,36 +38,20 @@ export type Write = {
   cancels?: FunKey;
 };
 
-/** A timer ends the wait, and not a comparison of dates: a phone whose clock is set back would wait for as long as it was set back. */
-function startHold(deviceId: string, funNo: string, isEcho: Hold['isEcho']) {
-  const key = `${deviceId}_${funNo}`;
-  const hold = { isEcho } as Hold;
-  holds.set(key, hold);
-  setTimeout(() => {
-    if (holds.get(key) !== hold) return;
-    holds.delete(key);
-    if (!hold.last || !(funNo in getDeviceFunValMap(deviceId))) return;
-    // The value keeps its original timestamp, so anything newer still wins.
-    if (storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf)) announceValues(deviceId);
-  }, echoHold.ms);
-}
+/** Whether a device reports what it was sent, be it in its own form: "25.0" for "25". */
+const isSameValue = (sent: string, value: string) => sent === value || (number(value) !== undefined && number(value) === number(sent));
 
-/** Stops waiting for an echo, and stores the last value that was held back. */
-function endHold(deviceId: string, funNo: string) {
-  const hold = holds.get(`${deviceId}_${funNo}`);
-  holds.delete(`${deviceId}_${funNo}`);
-  if (hold?.last) storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
-}
-
-function show(deviceId: string, { funNo, value, hold, sendOnly, cancels }: Write, ts: number) {
-  const funVal = String(value);
-  if (cancels) endHold(deviceId, cancels);
-  if (!sendOnly) {
-    storeOptimisticValue(deviceId, funNo, funVal, ts);
-    announceValues(deviceId);
-  }
-  if (hold) startHold(deviceId, funNo, typeof hold === 'function' ? hold : (reported) => isSameValue(funVal, reported));
-  else holds.delete(`${deviceId}_${funNo}`);
+function show(deviceId: string, { funNo, value, hold, sendOnly, cancels }: Write, chosenAt: number) {
+  if (cancels) endEchoWait(deviceId, cancels);
+  const sent = String(value);
+  // With a hold, what is shown stays until the device has reported what it was sent.
+  const shown = sendOnly ? getDeviceFunValMap(deviceId)[funNo] : sent;
+  if (shown === undefined || (sendOnly && !hold)) return;
+  const isEcho = typeof hold === 'function' ? hold : (reported: string) => isSameValue(sent, reported);
+  storeChoice(deviceId, funNo, { value: shown, chosenAt, isEcho: hold ? isEcho : undefined });
+  announceValues(deviceId);
+  // A timer, and not a comparison of dates: a phone whose clock is set back would wait for as long as it was set back.
+  if (hold) setTimeout(() => endEchoWait(deviceId, funNo, chosenAt) && announceValues(deviceId), echoHold.ms);
 }
 
 /** All is shown before the first is sent: if that has to wait, everything that was chosen with it stays meanwhile. */
@@ -100,36 +78,24 @@ export function applyWrites(deviceId: string, writes: readonly Write[], options?
 
 /** A control never arrived: the device shows its last reported values again, except for the functions in `keep`. */
 export function revertControls(deviceId: string, keep: readonly string[]) {
-  const funNos = Object.keys(getDeviceFunValMap(deviceId)).filter((funNo) => !keep.includes(funNo));
   revertValues(deviceId, keep);
-  for (const funNo of funNos) endHold(deviceId, funNo);
   announceValues(deviceId, { takenBack: true });
 }
 
 /** The home has refused a control without saying which. So all are reverted that were sent before `asOf` and haven't been reported since. */
 export function revertControlsBefore(asOf: number) {
-  for (const [deviceId, newer] of optimisticSince(asOf)) revertControls(deviceId, newer);
-}
-
-/** Whether a device reports what it was sent, be it in its own form: "25.0" for "25". */
-const isSameValue = (sent: string, value: unknown) => sent === value || (number(value) !== undefined && number(value) === number(sent));
-
-function passesHold(deviceId: string, funNo: string, value: unknown) {
-  const hold = holds.get(`${deviceId}_${funNo}`);
-  if (!hold || hold.isEcho(value)) {
-    holds.delete(`${deviceId}_${funNo}`);
-    return true;
-  }
-  hold.last = { value, asOf: nextTimestamp() };
-  return false;
+  for (const deviceId of devicesWithChoices())
+    revertControls(
+      deviceId,
+      choicesOf(deviceId).flatMap((choice) => (choice.asOf > asOf ? choice.funNo : [])),
+    );
 }
 
 /** Stores the values that either channel has pushed. */
 export function handleDeviceReport({ deviceId, funs }: { deviceId?: string | number; funs?: Record<string, unknown> | null }) {
   if (!deviceId || !funs) return;
   const id = String(deviceId);
-  const passed = Object.entries(funs).filter(([funNo, value]) => !holds.size || passesHold(id, funNo, value));
-  if (storeValues(id, passed)) announceValues(id);
+  if (storePushedValues(id, Object.entries(funs))) announceValues(id);
   emitMsg(`device_report_${id}`, funs);
 }
 

@@ -1,9 +1,18 @@
 import type { Commands } from '../channel/send';
 import { rememberHome } from '../account/session';
-import { isUnreported } from './values';
+import { choicesOf } from './values';
 
 /** By then a blind has arrived. Many tell only then where they are. */
 const TRAVEL_MS = 60_000;
+
+/**
+ * Whether a choice is still shown though the home has told another value: the one before it, of the function that was sent, or a later one of
+ * any that it shows.
+ */
+const isUnreported = ({ deviceId, funNo: sent, ts }: Commands['changeDeviceFun']) =>
+  choicesOf(deviceId).some(
+    ({ funNo, chosenAt, since, value, told }) => chosenAt === ts && told && told.value !== value && (funNo === sent || since),
+  );
 
 /**
  * A command can be lost without a word, at the service or at the device, and a gate would be shown as closed for hours. So call the function
@@ -19,8 +28,9 @@ export function createRecheck(ask: () => unknown, settledMs: () => number) {
     }, 100);
   }
 
-  return ({ deviceId, funNo, ts }: Commands['changeDeviceFun']) => {
+  return (command: Commands['changeDeviceFun']) => {
     const isSameHome = rememberHome();
-    setTimeout(() => isSameHome() && isUnreported(deviceId, funNo, ts) && askOnce(), funNo.endsWith('position') ? TRAVEL_MS : settledMs());
+    const wait = command.funNo.endsWith('position') ? TRAVEL_MS : settledMs();
+    setTimeout(() => isSameHome() && isUnreported(command) && askOnce(), wait);
   };
 }

@@ -225,6 +225,7 @@ test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, 
   ['an echo stays', (phone) => phone.handleDeviceReport({ deviceId: 'd', funs: { bright: '40' } }), '40'],
   ['a newer control stays', (phone) => phone.applyWrites('d', [{ funNo: 'bright', value: 50, hold: true }]), '50'],
   ['one that is older than what the home has answered since does not', (phone) => phone.storeAnsweredValues('d', [['bright', '38']]), '40'],
+  ['one that came before the choice was sent does not', (phone) => phone.markQueued({ deviceId: 'd', ts: Date.now() }, false), '40'],
   ['a deleted device gets no value', (phone) => phone.dropValues('d'), ''],
 ])('when a hold runs out, %s', async (_, meanwhile, shown) => {
   const phone = await phoneAtHome();

@@ -6,6 +6,7 @@ import { offlineCache } from '../request/offlineCache';
 import { text } from '../request/readers';
 import { getHomeId, getLoginNumber, onHomeSwitch } from '../account/session';
 import { useBusValue } from '../events/useBusValue';
+import { endWait, shownIn, takeBack, tell, type Cell, type Choice } from './cell';
 import { coalesced } from './saving';
 import { isSecretFun } from './storable';
 
@@ -16,44 +17,31 @@ export type FunValMap = Readonly<FunValues>;
 type Values = Readonly<Record<string, string>>;
 
 const NONE: Values = Object.freeze({});
+/** By device and function. */
+const cells = new Map<string, Map<string, Cell>>();
+/** What is shown of them, by device. */
 const values = new Map<string, Values>();
-
-/** The logical timestamp of each value. A value without one was restored from the offline cache. */
-const timestamps = new Map<string, Map<string, number>>();
 let clock = 0;
-
-type Reported = {
-  value: string | undefined;
-  asOf: number | undefined;
-  /** When the user last chose the optimistic value. */
-  chosenAt: number;
-  /** The home has told this value since. */
-  confirmed?: true;
-};
-
-/** By device and function: the last reported value, for as long as an optimistic value is shown in its place. */
-const overridden = new Map<string, Map<string, Reported>>();
 
 /** A logical clock. Take a timestamp before a request, so that its response can't overwrite newer pushes and controls. */
 export const nextTimestamp = () => ++clock;
 
 /** The timestamp of cached data. It is older than all others, so cached data only fills gaps. */
 export const CACHE_TIMESTAMP = -1;
+/** Of all that is cached, the values with which the app was left are the newest. */
+const LAST_RUN_TIMESTAMP = 0;
 
 const valuesOf = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
 export const getDeviceFunValMap = (deviceId: string | undefined): FunValMap => valuesOf(deviceId);
 export const getCurFunVal = (deviceId: string | undefined, funNo: FunKey) => valuesOf(deviceId)[funNo] ?? '';
 
+const isCurrent = ({ told, choice }: Cell) => choice !== undefined || (told !== undefined && told.asOf > LAST_RUN_TIMESTAMP);
+
 /** Whether the home has reported this value since the start. One from the offline cache may be out of date. */
-export const isReported = (deviceId: string, funNo: FunKey) => timestamps.get(deviceId)?.has(funNo) ?? false;
+export const isReported = (deviceId: string, funNo: FunKey) => isCurrent(cells.get(deviceId)?.get(funNo) ?? {});
 
 export const useDeviceFunValMap = (deviceId: string | undefined) =>
   useBusValue([`device_fun_val_refresh_${deviceId}`], () => getDeviceFunValMap(deviceId));
-
-const asText = (value: unknown) => text(value) ?? (value == null ? '' : JSON.stringify(value));
-
-const isEqual = (stored: string | undefined, value: unknown) =>
-  stored === asText(value) || (typeof value === 'number' && !!stored && Number(stored) === value);
 
 function replace(deviceId: string, next: Values | undefined) {
   if (next) values.set(deviceId, next);
@@ -62,117 +50,93 @@ function replace(deviceId: string, next: Values | undefined) {
   notifySubscribers('device_fun_vals_refresh');
 }
 
-/** Another value is shown. If that is only optimistic, a refusal now returns to this one. */
-function noteReported(deviceId: string, funNo: string, value: unknown, asOf: number) {
-  const reported = overridden.get(deviceId)?.get(funNo);
-  if (reported && (reported.asOf ?? 0) <= asOf) Object.assign(reported, { value: asText(value), asOf, confirmed: true });
-}
-
-/** Stores values unless newer ones are known, and returns whether any changed. It emits no event. */
-export function storeValues(deviceId: string, entries: Iterable<readonly [string, unknown]>, asOf = nextTimestamp()) {
+/** Applies a rule to some cells of a device, and returns whether it now shows other values. It emits no event. */
+function changeCells<Given>(deviceId: string, entries: Iterable<readonly [string, Given]>, rule: (cell: Cell, given: Given) => Cell) {
+  const ofDevice = cells.get(deviceId) ?? new Map<string, Cell>();
   const old = valuesOf(deviceId);
-  const known = timestamps.get(deviceId) ?? new Map<string, number>();
-  timestamps.set(deviceId, known);
   let next: Record<string, string> | undefined;
-  for (const [funNo, value] of entries) {
-    const toldAt = overridden.get(deviceId)?.get(funNo)?.asOf ?? 0;
-    if (funNo in old && Math.max(known.get(funNo) ?? 0, toldAt) > asOf) {
-      noteReported(deviceId, funNo, value, asOf);
-      continue;
-    }
-    if (overridden.get(deviceId)?.delete(funNo)) cacheWriter.soon();
-    if (asOf !== CACHE_TIMESTAMP) known.set(funNo, asOf);
-    if (!isEqual(old[funNo], value)) (next ??= { ...old })[funNo] = asText(value);
+  for (const [funNo, given] of entries) {
+    const before = ofDevice.get(funNo) ?? {};
+    const cell = rule(before, given);
+    if (cell === before) continue;
+    const value = shownIn(cell);
+    if (value === undefined) ofDevice.delete(funNo);
+    else cells.set(deviceId, ofDevice.set(funNo, cell));
+    if (cell.told?.value !== before.told?.value) cacheWriter.soon();
+    if (value === old[funNo]) continue;
+    next ??= { ...old };
+    if (value === undefined) delete next[funNo];
+    else next[funNo] = value;
   }
-  if (!next) return false;
-  replace(deviceId, next);
-  cacheWriter.soon();
-  return true;
+  if (next) replace(deviceId, next);
+  return next !== undefined;
 }
 
-/** Shows a value that the home hasn't reported yet, and keeps the reported one for `revertValues`. */
-export function storeOptimisticValue(deviceId: string, funNo: string, value: string, chosenAt: number) {
-  const ofDevice = overridden.get(deviceId) ?? new Map<string, Reported>();
-  const reported = ofDevice.get(funNo) ?? { value: valuesOf(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
-  // An earlier choice that still waits to be sent gives way.
-  timestamps.get(deviceId)?.delete(funNo);
-  storeValues(deviceId, [[funNo, value]]);
-  overridden.set(deviceId, ofDevice.set(funNo, { value: reported.value, asOf: reported.asOf, chosenAt }));
-}
+/** The number 25 doesn't replace a "25.0". */
+const asText = (value: unknown, shown?: string) =>
+  typeof value === 'number' && shown && Number(shown) === value ? shown : (text(value) ?? (value == null ? '' : JSON.stringify(value)));
 
-/**
- * Values that the home reports while the user's choice waits to be sent don't include it yet. So the choice stays meanwhile, and counts as
- * made when it leaves the queue. It may also show what isn't sent, such as the brightness at which a lamp will come on.
- */
-export function markQueued({ deviceId, ts }: { deviceId: string; ts: number }, waits: boolean) {
-  for (const [funNo, { chosenAt }] of overridden.get(deviceId) ?? [])
-    if (chosenAt === ts) timestamps.get(deviceId)?.set(funNo, waits ? Infinity : nextTimestamp());
-}
+type Entries = readonly (readonly [funNo: string, value: unknown])[];
 
-/** A device's values as the home last reported them, except for the functions in `keep`. */
-function reportedValues(deviceId: string, keep: readonly string[] = []): Values {
-  const ofDevice = overridden.get(deviceId);
-  if (!ofDevice?.size) return valuesOf(deviceId);
-  const map = { ...valuesOf(deviceId) };
-  for (const [funNo, { value }] of ofDevice) {
-    if (keep.includes(funNo)) continue;
-    if (value === undefined) delete map[funNo];
-    else map[funNo] = value;
-  }
-  return map;
+/** Stores what the home has told, unless something newer is known, and returns whether it is shown. It emits no event. */
+export const storeValues = (deviceId: string, entries: Entries, asOf = nextTimestamp()) =>
+  changeCells(deviceId, entries, (cell, value) => tell(cell, { value: asText(value, shownIn(cell)), asOf }, 'answered'));
+
+/** The same for what a device has pushed by itself. That can be the awaited echo. */
+export function storePushedValues(deviceId: string, entries: Entries) {
+  const asOf = nextTimestamp();
+  return changeCells(deviceId, entries, (cell, given) => {
+    const value = asText(given, shownIn(cell));
+    const next = tell(cell, { value, asOf }, 'pushed');
+    return cell.choice?.isEcho?.(value) ? endWait(next) : next;
+  });
 }
 
 /**
  * Of the values that the home has told when it was asked, those that may be shown. What the user has chosen less than `ms` ago stays: a slow
  * device has yet to report it.
  */
-export function withoutPending(
-  deviceId: string,
-  entries: readonly (readonly [string, unknown])[],
-  { ms, asOf = nextTimestamp() }: { ms: number; asOf?: number },
-) {
-  const ofDevice = overridden.get(deviceId);
-  if (!ofDevice?.size) return entries;
-  return entries.filter(([funNo, value]) => {
-    const isPending = isRecent(ofDevice.get(funNo)?.chosenAt ?? 0, ms) && !isEqual(valuesOf(deviceId)[funNo], value);
-    if (isPending) noteReported(deviceId, funNo, value, asOf);
-    return !isPending;
-  });
+export function withoutPending(deviceId: string, entries: Entries, { ms, asOf = nextTimestamp() }: { ms: number; asOf?: number }) {
+  function isPending([funNo, value]: Entries[number]) {
+    const choice = cells.get(deviceId)?.get(funNo)?.choice;
+    return choice !== undefined && isRecent(choice.chosenAt, ms) && asText(value, choice.value) !== choice.value;
+  }
+  changeCells(deviceId, entries.filter(isPending), (cell, value) => tell(cell, { value: asText(value), asOf }, 'answered', true));
+  return entries.filter((entry) => !isPending(entry));
 }
+
+/** Shows what the user has chosen. With `isEcho` no other value replaces it until the device has reported it, or until `endEchoWait`. */
+export const storeChoice = (deviceId: string, funNo: string, choice: Omit<Choice, 'asOf'>) =>
+  changeCells(deviceId, [[funNo, choice]], ({ told }) => ({ told, choice: { ...choice, asOf: nextTimestamp() } }));
+
+/** Stops waiting for an echo, unless the user has chosen anew since. */
+export const endEchoWait = (deviceId: string, funNo: string, chosenAt = Infinity) =>
+  changeCells(deviceId, [[funNo, chosenAt]], (cell) => (cell.choice && cell.choice.chosenAt <= chosenAt ? endWait(cell) : cell));
 
 /**
- * Whether a choice is still shown though the home has told another value: the one before it, of the function that was sent, or a later one of
- * any that it shows.
+ * Values that the home reports while the user's choice waits to be sent don't include it yet. So the choice stays meanwhile, and counts as
+ * made when it leaves the queue. It may also show what isn't sent, such as the brightness at which a lamp will come on.
  */
-export const isUnreported = (deviceId: string, sent: string, choice: number) =>
-  [...(overridden.get(deviceId) ?? [])].some(
-    ([funNo, { chosenAt, value, confirmed }]) =>
-      chosenAt === choice && (funNo === sent || confirmed) && value !== undefined && !isEqual(valuesOf(deviceId)[funNo], value),
+export function markQueued({ deviceId, ts }: { deviceId: string; ts: number }, waits: boolean) {
+  const asOf = waits ? Infinity : nextTimestamp();
+  changeCells(deviceId, cells.get(deviceId) ?? [], (cell) =>
+    cell.choice?.chosenAt === ts ? { ...cell, choice: { ...cell.choice, asOf } } : cell,
   );
-
-/** The functions whose optimistic value the user has chosen after that time. */
-export const chosenAfter = (deviceId: string, time: number) =>
-  [...(overridden.get(deviceId) ?? [])].flatMap(([funNo, { chosenAt }]) => (chosenAt > time ? funNo : []));
-
-/** For each device that shows optimistic values, the functions whose value is newer than `asOf`. */
-export const optimisticSince = (asOf: number) =>
-  [...overridden].map(([deviceId, funs]) => {
-    const newer = [...funs.keys()].filter((funNo) => (timestamps.get(deviceId)?.get(funNo) ?? 0) > asOf);
-    return [deviceId, newer] as const;
-  });
-
-/** Replaces a device's optimistic values by the reported ones, except for the functions in `keep`. It emits no event. */
-export function revertValues(deviceId: string, keep: readonly string[]) {
-  const ofDevice = overridden.get(deviceId);
-  if (!ofDevice?.size) return;
-  replace(deviceId, reportedValues(deviceId, keep));
-  for (const [funNo, { asOf }] of ofDevice) {
-    if (keep.includes(funNo)) continue;
-    ofDevice.delete(funNo);
-    if (asOf === undefined) timestamps.get(deviceId)?.delete(funNo);
-    else timestamps.get(deviceId)?.set(funNo, asOf);
-  }
 }
+
+/** What the user has chosen on a device, as far as it is still shown. */
+export const choicesOf = (deviceId: string) =>
+  [...(cells.get(deviceId) ?? [])].flatMap(([funNo, { told, choice }]) => (choice ? [{ ...choice, funNo, told }] : []));
+
+export const devicesWithChoices = () => [...cells.keys()].filter((deviceId) => choicesOf(deviceId).length > 0);
+
+/** Shows again what the home has told last, except for the functions in `keep`. It emits no event. */
+export const revertValues = (deviceId: string, keep: readonly string[]) =>
+  changeCells(
+    deviceId,
+    [...(cells.get(deviceId) ?? [])].filter(([funNo]) => !keep.includes(funNo)),
+    takeBack,
+  );
 
 export function announceValues(deviceId: string, change?: { takenBack: true }) {
   emitMsg(`device_fun_val_refresh_${deviceId}`, change);
@@ -180,19 +144,12 @@ export function announceValues(deviceId: string, change?: { takenBack: true }) {
 }
 
 export function dropValues(deviceId: string) {
-  timestamps.delete(deviceId);
-  overridden.delete(deviceId);
+  cells.delete(deviceId);
   replace(deviceId, undefined);
   cacheWriter.soon();
 }
 
-export function clearDeviceFunVal() {
-  for (const deviceId of values.keys()) replace(deviceId, undefined);
-  timestamps.clear();
-  overridden.clear();
-}
-
-// The last reported values are cached, so that the next start can render them before the service responds.
+// What the home has told last is cached, so that the next start can render it before the service responds.
 
 const LAST_VALUES = 'lastValues';
 /** Longer values are lists and pictures, which no tile shows. */
@@ -201,40 +158,33 @@ const MAX_CACHED_LENGTH = 200;
 const SAVE_MS = 60_000;
 let owner: { homeId: string; login: number } | undefined;
 
-function filtered(map: Values, keep: (funNo: string, value: string) => boolean) {
-  const entries = Object.entries(map);
-  const kept = entries.filter(([funNo, value]) => keep(funNo, value));
-  return kept.length === entries.length ? map : Object.fromEntries(kept);
-}
-
 const cacheWriter = coalesced(() => {
   if (!owner?.homeId || owner.login !== getLoginNumber()) return;
-  const isCacheable = (funNo: string, value: string) => value.length <= MAX_CACHED_LENGTH && !isSecretFun(funNo, value);
+  const toldBy = (ofDevice: Map<string, Cell>) =>
+    [...ofDevice].flatMap(([funNo, { told }]) =>
+      told && told.value.length <= MAX_CACHED_LENGTH && !isSecretFun(funNo, told.value) ? [[funNo, told.value]] : [],
+    );
   offlineCache.set(
     owner.homeId,
     LAST_VALUES,
-    Object.fromEntries([...values.keys()].map((id) => [id, filtered(reportedValues(id), isCacheable)])),
+    Object.fromEntries([...cells].map(([deviceId, ofDevice]) => [deviceId, Object.fromEntries(toldBy(ofDevice))])),
   );
 }, SAVE_MS);
 
 export function loadLastValues() {
   owner = { homeId: getHomeId(), login: getLoginNumber() };
   const last = (offlineCache.get(owner.homeId, LAST_VALUES) ?? {}) as Record<string, Values>;
-  for (const [deviceId, map] of Object.entries(last)) replace(deviceId, { ...map, ...values.get(deviceId) });
+  for (const [deviceId, map] of Object.entries(last)) storeValues(deviceId, Object.entries(map), LAST_RUN_TIMESTAMP);
 }
 
 /** Call it after loading all values: a cached value that the service didn't confirm no longer exists. */
 export function dropUnconfirmedValues() {
-  for (const [deviceId, map] of values) {
-    const confirmed = filtered(map, (funNo) => timestamps.get(deviceId)?.has(funNo) ?? false);
-    if (confirmed === map) continue;
-    replace(deviceId, Object.keys(confirmed).length ? confirmed : undefined);
-    cacheWriter.soon();
-  }
+  for (const [deviceId, ofDevice] of cells) changeCells(deviceId, ofDevice, (cell) => (isCurrent(cell) ? cell : {}));
 }
 
 onHomeSwitch(() => {
   cacheWriter.flush();
-  clearDeviceFunVal();
+  for (const deviceId of values.keys()) replace(deviceId, undefined);
+  cells.clear();
   loadLastValues();
 });
