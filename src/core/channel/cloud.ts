@@ -22,6 +22,8 @@ const RETRY_MS = 10_000;
 /** The client reconnects by itself. If it hasn't succeeded after this time, the push server may have moved. */
 const LOST_MS = 5000;
 const REGISTERING_MS = 2000;
+/** The server greets a new connection at once. Without that the client itself would wait for 45 s. */
+const GREETING_MS = 8000;
 const MAX_BUFFERED_CLICK_LOGS = 100;
 
 let socket: Socket | undefined;
@@ -31,6 +33,7 @@ let address = '';
 /** Identifies the pending request for the address. */
 let urlRequest: object | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
+let greeting: ReturnType<typeof setTimeout> | undefined;
 
 /** The payload of the last `regOk`. Undefined while the phone isn't registered for the current home. */
 let registrationMarker: string | undefined;
@@ -108,7 +111,11 @@ function attachHandlers(client: Socket) {
     logEvent('The push server no longer answers.');
     reconnectSocket();
   });
+  client.io.on('open', () => {
+    greeting = setTimeout(reconnectSocket, GREETING_MS);
+  });
   client.on('connect', () => {
+    clearTimeout(greeting);
     endRetry();
     setConnected(true);
     // Without a home there is no registration to start the catch-up.
@@ -139,6 +146,7 @@ function attachHandlers(client: Socket) {
 }
 
 function onDisconnect() {
+  clearTimeout(greeting);
   setConnected(false);
   endRegistering();
   unregister();
