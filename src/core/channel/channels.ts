@@ -25,6 +25,7 @@ import {
   isLocalRegistered,
   isToldByHost,
   reconnectLocalSocket,
+  requestLocalValues,
   sendToLocalHost,
   startGetHostIp,
   stopGetHostIp,
@@ -70,7 +71,7 @@ function onHomeChange() {
 
 /** Opens both channels without waiting for them. Returns a function that closes them. */
 export function startChannels() {
-  Object.assign(transports, { local: sendToLocalHost, cloud: sendToCloud, isToldByHost });
+  Object.assign(transports, { local: sendToLocalHost, cloud: sendToCloud, isToldByHost, askHost: requestLocalValues });
   const cleanups = [
     onHomeSwitch(onHomeChange),
     addListener('token_refresh', onLoginChange).remove,

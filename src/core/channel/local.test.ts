@@ -282,10 +282,12 @@ test('a host that has died unnoticed is left when only the cloud tells a change 
   const { made, find, expectHostNews, isLocalRegistered, screen } = await phoneWithPlayedHost();
   find();
   made[0]?.answer('success');
-  expectHostNews();
+  const { storeValues } = await import('../home/values');
+  storeValues('lamp', [['switch', 'true']]);
+  expectHostNews('lamp', { switch: 'true' });
   vi.advanceTimersByTime(10_000);
   expect(isLocalRegistered()).toBe(true);
-  expectHostNews();
+  expectHostNews('lamp', { switch: 'false' });
   vi.advanceTimersByTime(5000);
   expect([isLocalRegistered(), screen.toasts]).toEqual([false, []]);
 });

@@ -8,7 +8,7 @@ import { handleDeviceReport } from '../home/control';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
 import { createRecheck } from '../home/recheck';
 import { expectReport } from '../home/refresh';
-import { withoutPending } from '../home/values';
+import { getDeviceFunValMap, withoutPending } from '../home/values';
 import { isNearby, lanAddress } from '../lan/lanAddress';
 import { logEvent } from '../log';
 import { list, record, text } from '../request/readers';
@@ -46,8 +46,6 @@ let registered = false;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let pings: ReturnType<typeof setInterval> | undefined;
-
-let heardAt = 0;
 
 /** By device and function, what the host has told since the phone was registered there. */
 const told = new Set<string>();
@@ -178,8 +176,9 @@ export function checkLocalHost() {
 }
 
 /** The cloud has told a change of one of the host's devices. The host tells it at about the same time, unless it is lost. */
-export function expectHostNews() {
-  if (!isRecent(heardAt, RETRY_MS)) checkLocalHost();
+export function expectHostNews(deviceId: string, funs: Record<string, unknown>) {
+  const known: Record<string, unknown> = getDeviceFunValMap(deviceId);
+  if (Object.entries(funs).some(([funNo, value]) => known[funNo] !== String(value))) checkLocalHost();
 }
 
 const readValue = record({ funNo: text, funVal: (value) => value }, 'funNo', 'funVal');
@@ -191,7 +190,6 @@ const readFrame = record({
 });
 
 function onFrame(data: unknown) {
-  heardAt = Date.now();
   watchdog.end(true);
   const sent = checkParseJson(data);
   const { cmd, result, cDevId, devStatus = [] } = readFrame(sent) ?? {};

@@ -41,7 +41,7 @@ const handleFunChange = withPayload(record({ deviceId: text, funs: anyObject }, 
   emitMsg('deviceFunChange', { deviceId, funs });
   // Playback state comes only from the cloud, even for a device on the local host.
   if (!getHomeId()) return;
-  if (localIdOf(deviceId) && !('currentmusic' in funs) && !('playinfo' in funs)) return expectHostNews();
+  if (localIdOf(deviceId) && !('currentmusic' in funs) && !('playinfo' in funs)) return expectHostNews(deviceId, funs);
   handleDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
 });

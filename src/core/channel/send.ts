@@ -16,6 +16,8 @@ export const transports: {
   cloud?: (command: Command, silent?: boolean) => Promise<boolean>;
   /** Whether a value comes from the local host. What the service says of it may be older. */
   isToldByHost?: (deviceId: string, funNo: string) => boolean;
+  /** Has the local host tell how its devices are. */
+  askHost?: () => unknown;
 } = {};
 
 export type SendOptions = {

@@ -2,6 +2,7 @@ import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import { getHomeId, getLoginNumber, rememberHome, onHomeSwitch } from '../account/session';
 import { app } from '../app';
+import { transports } from '../channel/send';
 import { emitMsg } from '../events/bus';
 import { invalidate } from '../events/changes';
 import { send } from '../request/call';
@@ -31,9 +32,12 @@ const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) ===
 /** When the values of this home were last requested. */
 let valuesRequestedAt = 0;
 
-/** Call it with each command, whichever way it went. */
+/** Call it with each command, whichever way it went. Of some devices only the local host is believed, which may have been found since. */
 export const expectReport = createRecheck(
-  () => refreshDeviceAllVal(),
+  () => {
+    transports.askHost?.();
+    return refreshDeviceAllVal();
+  },
   () => echoHold.ms,
 );
 
