@@ -95,7 +95,7 @@ describe('the way back', () => {
   });
 
   test('a light that has refused to go out is counted as on, and the others are not switched on again', async () => {
-    const { switchCategory, handleDeviceReport, revertControls, chipsAfter } = await runningHome();
+    const { switchCategory, handleDeviceReport, revertControls, emitMsg, chipsAfter } = await runningHome();
     const report = (deviceId: string, value: boolean) => handleDeviceReport({ deviceId, funs: { switch: String(value) } });
     for (const deviceId of 'abc') report(deviceId, true);
     switchCategory(LIGHT, ['a', 'b'], false);
@@ -105,6 +105,16 @@ describe('the way back', () => {
     await Promise.resolve();
     expect(chipsAfter(0)).toEqual(['c on', 'ab off']);
     revertControls('a', []);
+    await Promise.resolve();
+    expect(chipsAfter(0)).toEqual(['c on', 'a on']);
+
+    switchCategory(LIGHT, ['a'], false);
+    // It may say first that it is still on, as a slow one does.
+    report('a', true);
+    await Promise.resolve();
+    expect(chipsAfter(0)).toEqual(['c on', 'a off']);
+    emitMsg('control_refused');
+    emitMsg('device_fun_val_refresh_a', {});
     await Promise.resolve();
     expect(chipsAfter(0)).toEqual(['c on', 'a on']);
   });

@@ -40,7 +40,7 @@ export function switchCategory(cid: string, devices: readonly string[], on: bool
     // The local host tells no refusal, but says that the device is still on.
     let asked = false;
     const question = setTimeout(() => {
-      asked = requestLocalValues();
+      asked = requestLocalValues() || asked;
       // It may have said so already.
       if (asked && devices.some(runs)) forgetSwitchedOff(cid);
     }, SETTLED_MS);
@@ -50,6 +50,8 @@ export function switchCategory(cid: string, devices: readonly string[], on: bool
         if ((change?.takenBack || asked) && runs(uuid)) forgetSwitchedOff(cid);
       }),
     );
+    // It may have reported that it runs before it refuses, and then nothing is taken back. After a refusal all values are loaded.
+    listeners.push(addListener('control_refused', () => void (asked = true)));
     ends.set(cid, () => {
       clearTimeout(timer);
       clearTimeout(question);
