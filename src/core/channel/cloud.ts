@@ -161,6 +161,8 @@ function onDisconnect() {
 
 /** Replaces the connection, which may have died silently, without waiting for a scheduled retry. */
 export function reconnectSocket() {
+  // One that hasn't been greeted yet ends without an event, and its timer would cut off the next one.
+  clearTimeout(greeting);
   if (socket) {
     dropAttempt(socket.disconnect());
     socket.connect();
