@@ -124,6 +124,7 @@ async function play(hasHost: boolean, lag: number, told: string[]) {
   for (const [fun, made] of Object.entries(latest))
     if (made && !made.hasArrived && !made.isUnsure && made.failures === failures()) wrongs.push(`${fun} was lost without a message`);
   const found = { shown: shown(), isUnreachable: phone.isUnreachable('d'), wrongs };
+  disturbedAt = Date.now();
   end();
   phone.setHomeId('');
   await pass(65_000);
@@ -270,7 +271,7 @@ function connect(place: Place, onOpen: () => void, onCut: () => void) {
   connections.add(connection);
   toHome(onOpen);
   if (lines[place] === 'cut') setTimeout(onCut, CUT_MS);
-  return { toHome, toPhone, close: () => void (connection.isAlive = !(isClosed = true)) };
+  return { toHome, toPhone, isAlive: () => connection.isAlive, close: () => void (connection.isAlive = !(isClosed = true)) };
 }
 
 function setLine(place: Place, state: (typeof STATES)[number]) {
@@ -313,6 +314,7 @@ class PlayedSocket {
   onclose = ignore;
   onmessage: (event: { data: string }) => void = ignore;
   private readonly line;
+  private greetedAt = 0;
   constructor(url: string) {
     this.line = connect(
       url.includes('push.example') ? 'cloud' : 'host',
@@ -330,14 +332,19 @@ class PlayedSocket {
   private readonly pingLater = () => setTimeout(() => this.line.toPhone(() => this.onmessage({ data: '2' })), 25_000);
   private readonly tell = (frame: object, prefix = '') => this.line.toPhone(() => this.onmessage({ data: prefix + JSON.stringify(frame) }));
   private readonly push = (event: string, payload: unknown) => this.tell([event, payload], '42');
-  close = () => this.line.close();
+  close() {
+    if (this.greetedAt > disturbedAt && this.line.isAlive()) wrongs.push('a connection was given up without a reason');
+    this.line.close();
+  }
   send = (text: string) => this.line.toHome(() => this.hear(text));
 
   private hear(text: string) {
     const [, prefix, json] = /^(\d*\/?\w*,?)(.*)$/.exec(text)!;
     const frame = json && JSON.parse(json);
-    if (prefix === '40') this.tell({ sid: '1' }, '40');
-    else if (prefix === '40/alive,') this.tell({}, '44/alive,');
+    if (prefix === '40') {
+      this.greetedAt = Date.now();
+      this.tell({ sid: '1' }, '40');
+    } else if (prefix === '40/alive,') this.tell({}, '44/alive,');
     else if (prefix === '3') this.pingLater();
     else if (frame[0] === 'changeDeviceFun') take(frame[1], 'cloud');
     else if (frame[0] === 'reg') {
