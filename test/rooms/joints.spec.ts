@@ -16,12 +16,19 @@ for (const [name, first] of [
   test(`a first start on the ${name} tab says that it is loading or has failed, and then finds the home`, async ({ page, home }) => {
     const path = '/main/getMainPageInfoV2';
     await home.fault({ path, kind: 'refuse', ms: 2000, times: 99 });
+    let refusals = 0;
+    page.on('response', (response) => void (refusals += Number(response.url().includes(path))));
     await signedIn(page, home.url, undefined, name);
     await expect(page.getByRole('switch', { name: 'Grid layout' })).toBeVisible();
     await expect(page.getByRole('progressbar')).toBeVisible();
     await expect(page.getByText('Loading failed')).toBeVisible();
-    // The app asks once more by itself. After that it is left to the button.
-    await page.waitForResponse((response) => response.url().includes(path));
+    // The app asks again by itself. After that it is left to the button.
+    async function askedMeanwhile() {
+      const before = refusals;
+      await page.waitForTimeout(3000);
+      return refusals - before;
+    }
+    await expect.poll(askedMeanwhile).toBe(0);
     await home.fault();
     await button(page, 'Retry').tap();
     await expect(card(page, first)).toBeVisible();
