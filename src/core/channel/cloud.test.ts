@@ -345,6 +345,16 @@ test('what the home refuses is taken back, also a value that it has never report
   await expect.poll(() => phone.getCurFunVal(deviceId, 'bright'), { timeout: 2000 }).toBe('77');
 });
 
+test('what the home refuses is taken back at once although the values fail to load at first', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId, values } = lampOf(home.family);
+  home.simulation.activity.echo.next = [{ errorMsg: 'Jammed' }];
+  await home.fault({ path: VALUES, kind: 'drop' });
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3, hold: true }]);
+  await expect.poll(() => phone.getCurFunVal(deviceId, 'bright'), { timeout: 5000 }).toBe(values.bright);
+});
+
 test('a command that the service has lost without a word is taken back when the device had time to report, a later one is not', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

@@ -31,6 +31,8 @@ const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) ===
 
 /** When the values of this home were last requested. */
 let valuesRequestedAt = 0;
+/** When they were requested because of a refusal. Infinity once they have come. */
+let refusedAt = Infinity;
 
 /** Call it with each command, whichever way it went. Of some devices only the local host is believed, which may have been found since. */
 export const expectReport = createRecheck(
@@ -49,12 +51,16 @@ export async function refreshDeviceAllVal({ refused = false } = {}) {
   const isSameHome = rememberHome();
   const asOf = nextTimestamp();
   valuesRequestedAt = asOf;
+  if (refused) refusedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {}, { silent: true });
   if (isSameHome()) repeatFailed('values', { code, fault });
   // Whoever may neither work a device nor read the home's values may have lost the home. The main page tells.
   if (isSameHome() && refused && code !== '200' && !fault) emitMsg('home_load_failed', 'mainPage');
   if (code !== '200' || !obj || !isSameHome()) return false;
-  if (refused) revertControlsBefore(asOf);
+  if (refusedAt <= asOf) {
+    revertControlsBefore(refusedAt);
+    refusedAt = Infinity;
+  }
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
     storeAnsweredValues(deviceId, Object.entries(funs), asOf);
@@ -145,6 +151,7 @@ let scenesRunning: Promise<void> | undefined;
 onHomeSwitch(() => {
   running = scenesRunning = undefined;
   valuesRequestedAt = 0;
+  refusedAt = Infinity;
 });
 
 /**
