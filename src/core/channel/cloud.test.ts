@@ -92,7 +92,7 @@ test.each([
   const phone = await livePhone(home);
   const { deviceId, values } = lampOf(home.family);
   const { bright } = values;
-  phone.echoHold.ms = 1500;
+  phone.reportTime.usual = 1500;
   home.simulation.activity.echo.delayMs = 700;
   if (errorMsg) home.simulation.activity.echo.next.push({ deviceId, errorMsg });
   expect(await phone.applyWrites(deviceId, [{ funNo: 'bright', value: 61 }]).sent).toBe(true);
@@ -358,7 +358,7 @@ test('what the home refuses is taken back at once although the values fail to lo
 test('a command that the service has lost without a word is taken back when the device had time to report, a later one is not', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
-  phone.echoHold.ms = 1000;
+  phone.reportTime.usual = 1000;
   const { deviceId, values } = lampOf(home.family);
   const other = home.family.devices.find((device) => device.deviceId !== deviceId && device.values.switch === 'false')!;
   const asked = home.asked(VALUES);
@@ -375,7 +375,7 @@ test('a command that the service has lost without a word is taken back when the 
 test('a blind that tells where it is only once it has arrived stays at the chosen position until then', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
-  phone.echoHold.ms = 300;
+  phone.reportTime.usual = 300;
   const { deviceId } = home.family.devices.find(({ pageType }) => pageType === 'defaulthorcurtain')!;
   await home.fault({ path: '/changeDeviceFun', kind: 'drop' });
   phone.applyWrites(deviceId, [{ funNo: 'position', value: 37, hold: true }]);

@@ -2,7 +2,7 @@
 import { app } from '../app';
 import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
-import { choicesOf, markQueued } from '../home/values';
+import { markQueued } from '../home/values';
 import type { Command } from './send';
 
 /** After this time the user has given up, and would be startled if the command still took effect. */
@@ -55,12 +55,9 @@ function takeBack(entry: Entry) {
   remove(entry, false);
   if (entry.command.event !== 'changeDeviceFun') return;
   const { deviceId, ts } = entry.command.payload;
+  const waiting = queuedFor(deviceId).map(({ funNo }) => funNo);
   // A later choice may also show what isn't sent, such as the brightness at which a lamp will come on.
-  const later = choicesOf(deviceId).filter(({ chosenAt }) => chosenAt > ts);
-  revertControls(
-    deviceId,
-    [...queuedFor(deviceId), ...later].map(({ funNo }) => funNo),
-  );
+  revertControls(deviceId, ({ funNo, chosenAt }) => chosenAt <= ts && !waiting.includes(funNo));
 }
 
 function remove(entry: Entry, sent: boolean | Promise<boolean>) {

@@ -154,7 +154,7 @@ test('whoever pulls the page down once the service is back sees the home at once
 test('a choice whose answer was lost gives way to what the home tells later, though no pushes come', { timeout: 30_000 }, async () => {
   const { home, phone, lamp, told, before } = await watchLamp();
   const { deviceId } = lamp;
-  phone.echoHold.ms = 1500;
+  phone.reportTime.usual = 1500;
   home.simulation.activity.echo.delayMs = 1000;
   await phone.applyWrites(deviceId, [{ funNo: 'bright', value: 60 }]).sent;
   await home.channel({ cloud: false });

@@ -147,7 +147,7 @@ test.each([
 test('a lamp that has missed its command is soon shown as it is, also when the phone leaves the host right after the tap', async () => {
   const home = await liveHome();
   const phone = await livePhone(home, { local: true });
-  phone.echoHold.ms = 1500;
+  phone.reportTime.usual = 1500;
   const { deviceId, values } = lampOf(home.family);
   const { echo, writes } = home.simulation.activity;
   echo.delayMs = 1000;

@@ -4,7 +4,7 @@ import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { checkParseJson, isRecent } from '../format/check';
 import { netInfo } from '../globals';
-import { handleDeviceReport } from '../home/control';
+import { handleDeviceReport, reportTime } from '../home/control';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
 import { createRecheck } from '../home/recheck';
 import { expectReport } from '../home/refresh';
@@ -24,8 +24,6 @@ const PING_MS = 30_000;
 /** By then the cloud has usually taken what was waiting for it. Without internet it never will. */
 const CLOUD_MS = 1000;
 const RETRY_MS = 3000;
-/** By then a slow device has taken what it was sent. Until it has, the host still tells how it was before. */
-const SETTLED_MS = 5000;
 const backOff = (failures: number) => Math.min(RETRY_MS * 1.5 ** failures, 30_000);
 
 const watchdog = createWatchdog({
@@ -207,13 +205,13 @@ function onFrame(data: unknown) {
 }
 
 /** Call it with each command that the host was sent: it doesn't tell when a device has refused one. */
-const expectHostReport = createRecheck(requestLocalValues, () => SETTLED_MS);
+const expectHostReport = createRecheck(requestLocalValues, 'host');
 
 function storeAnswered({ cDevId, status }: { cDevId: string; status: { funNo: string; funVal: unknown }[] }) {
   const uuid = getDeviceCacheByCDevId(cDevId)?.uuid;
   if (!uuid) return;
   const values = status.map(({ funNo, funVal }) => [funNo, funVal] as const);
-  const settled = withoutPending(uuid, values, { ms: SETTLED_MS });
+  const settled = withoutPending(uuid, values, { ms: reportTime.host });
   if (settled.length > 0) storeToldValues(uuid, Object.fromEntries(settled));
 }
 

@@ -127,7 +127,7 @@ test.each([
   function control(held: boolean, fate?: { value: string } | { errorMsg: string }) {
     const { deviceId } = pick(lamps(shown()));
     if (fate) simulation.activity.echo.next.push({ deviceId, ...fate });
-    phone.echoHold.ms = pick([50, 300]);
+    phone.reportTime.usual = pick([50, 300]);
     phone.applyWrites(deviceId, [{ funNo: 'bright', value: below(101), hold: held }]);
   }
 

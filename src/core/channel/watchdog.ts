@@ -85,7 +85,7 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
     fail() {
       const lost = [...unanswered];
       end(false);
-      for (const { command } of lost) if (command.event === 'changeDeviceFun') revertControls(command.payload.deviceId, []);
+      for (const { command } of lost) if (command.event === 'changeDeviceFun') revertControls(command.payload.deviceId);
       if (lost.some(({ silent }) => !silent)) failQueuedCommands();
     },
   };

@@ -5,7 +5,6 @@ import { renderNow, emitMsg } from '../events/bus';
 import { number } from '../request/readers';
 import {
   announceValues,
-  choicesOf,
   devicesWithChoices,
   endEchoWait,
   getDeviceFunValMap,
@@ -14,12 +13,19 @@ import {
   storePushedValues,
   storeValues,
   withoutPending,
+  type ShownChoice,
 } from './values';
 
 export type FunVal = string | number | boolean;
 
-/** How long to wait for a device to report a sent value back (its echo). Tests over real connections shorten it. */
-export const echoHold = { ms: 10_000 };
+/** How long a device may take to report what it was sent, in ms. Tests over real connections shorten it. */
+export const reportTime = {
+  usual: 10_000,
+  /** Until the local host, when asked, tells it. */
+  host: 5000,
+  /** For a blind's position. Many blinds report only once they have arrived. */
+  travel: 60_000,
+};
 
 /** One change of one function. The rules in `src/device` return a list of these for a tap. */
 export type Write = {
@@ -44,14 +50,14 @@ const isSameValue = (sent: string, value: string) => sent === value || (number(v
 function show(deviceId: string, { funNo, value, hold, sendOnly, cancels }: Write, chosenAt: number) {
   if (cancels) endEchoWait(deviceId, cancels);
   const sent = String(value);
-  // With a hold, what is shown stays until the device has reported what it was sent.
+  // What is sent only, but with a hold, keeps the present value on the screen until the device has reported the new one.
   const shown = sendOnly ? getDeviceFunValMap(deviceId)[funNo] : sent;
   if (shown === undefined || (sendOnly && !hold)) return;
   const isEcho = typeof hold === 'function' ? hold : (reported: string) => isSameValue(sent, reported);
   storeChoice(deviceId, funNo, { value: shown, chosenAt, isEcho: hold ? isEcho : undefined });
   announceValues(deviceId);
   // A timer, and not a comparison of dates: a phone whose clock is set back would wait for as long as it was set back.
-  if (hold) setTimeout(() => endEchoWait(deviceId, funNo, chosenAt) && announceValues(deviceId), echoHold.ms);
+  if (hold) setTimeout(() => endEchoWait(deviceId, funNo, chosenAt) && announceValues(deviceId), reportTime.usual);
 }
 
 /** All is shown before the first is sent: if that has to wait, everything that was chosen with it stays meanwhile. */
@@ -68,7 +74,7 @@ function showAndSend(deviceId: string, writes: readonly Write[], options?: SendO
 
 /**
  * Shows each value at once and sends it to the device, in order. To report a success, wait for it:
- * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them did not arrive; a toast has said so.
+ * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them did not arrive. Say nothing then: whoever has to know has been told.
  */
 export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
   const sent = showAndSend(deviceId, writes, options);
@@ -76,22 +82,18 @@ export function applyWrites(deviceId: string, writes: readonly Write[], options?
   return { sent };
 }
 
-/** A control never arrived: the device shows its last reported values again, except for the functions in `keep`. */
-export function revertControls(deviceId: string, keep: readonly string[]) {
-  revertValues(deviceId, keep);
+/** Controls have failed: in place of what was chosen, the device shows its last reported values again. */
+export function revertControls(deviceId: string, hasFailed: (choice: ShownChoice) => boolean = () => true) {
+  revertValues(deviceId, hasFailed);
   announceValues(deviceId, { takenBack: true });
 }
 
 /** The home has refused a control without saying which. So all are reverted that were sent before `asOf` and haven't been reported since. */
 export function revertControlsBefore(asOf: number) {
-  for (const deviceId of devicesWithChoices())
-    revertControls(
-      deviceId,
-      choicesOf(deviceId).flatMap((choice) => (choice.asOf > asOf ? choice.funNo : [])),
-    );
+  for (const deviceId of devicesWithChoices()) revertControls(deviceId, (choice) => choice.asOf <= asOf);
 }
 
-/** Stores the values that either channel has pushed. */
+/** Stores the values that either channel has pushed, or that the local host has answered. */
 export function handleDeviceReport({ deviceId, funs }: { deviceId?: string | number; funs?: Record<string, unknown> | null }) {
   if (!deviceId || !funs) return;
   const id = String(deviceId);
@@ -105,7 +107,7 @@ export function handleDeviceReport({ deviceId, funs }: { deviceId?: string | num
  */
 export function storeAnsweredValues(deviceId: string, entries: readonly (readonly [string, unknown])[], asOf?: number) {
   const known = entries.filter(([funNo]) => !transports.isToldByHost?.(deviceId, funNo));
-  storeValues(deviceId, withoutPending(deviceId, known, { ms: echoHold.ms, asOf }), asOf);
+  storeValues(deviceId, withoutPending(deviceId, known, { ms: reportTime.usual, asOf }), asOf);
 }
 
 export function changeCategoryFun(categoryId: string, deviceIds: readonly string[], on: boolean) {

@@ -15,7 +15,7 @@ import {
   setDeviceListLastTime,
   setSceneListLastTime,
 } from '../storage/settings';
-import { echoHold, revertControlsBefore, storeAnsweredValues } from './control';
+import { revertControlsBefore, storeAnsweredValues } from './control';
 import { deviceListCache } from './devices';
 import { repeatFailed } from './loadFailure';
 import { getLastMainPage } from './mainPage';
@@ -35,13 +35,10 @@ let valuesRequestedAt = 0;
 let refusedAt = Infinity;
 
 /** Call it with each command, whichever way it went. Of some devices only the local host is believed, which may have been found since. */
-export const expectReport = createRecheck(
-  () => {
-    transports.askHost?.();
-    return refreshDeviceAllVal();
-  },
-  () => echoHold.ms,
-);
+export const expectReport = createRecheck(() => {
+  transports.askHost?.();
+  return refreshDeviceAllVal();
+}, 'usual');
 
 /**
  * Reloads all device values of the home, and returns whether that worked. With `refused`, controls that the home hasn't taken are reverted.

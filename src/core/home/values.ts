@@ -37,7 +37,7 @@ export const getCurFunVal = (deviceId: string | undefined, funNo: FunKey) => val
 
 const isCurrent = ({ told, choice }: Cell) => choice !== undefined || (told !== undefined && told.asOf > LAST_RUN_TIMESTAMP);
 
-/** Whether the home has reported this value since the start. One from the offline cache may be out of date. */
+/** Whether the home has reported this value, or the user has chosen it, since the start. One from the offline cache may be out of date. */
 export const isReported = (deviceId: string, funNo: FunKey) => isCurrent(cells.get(deviceId)?.get(funNo) ?? {});
 
 export const useDeviceFunValMap = (deviceId: string | undefined) =>
@@ -78,7 +78,7 @@ const asText = (value: unknown, shown?: string) =>
 
 type Entries = readonly (readonly [funNo: string, value: unknown])[];
 
-/** Stores what the home has told, unless something newer is known, and returns whether it is shown. It emits no event. */
+/** Stores what the home has told, unless something newer is known. Returns whether the device now shows other values. It emits no event. */
 export const storeValues = (deviceId: string, entries: Entries, asOf = nextTimestamp()) =>
   changeCells(deviceId, entries, (cell, value) => tell(cell, { value: asText(value, shownIn(cell)), asOf }, 'answered'));
 
@@ -93,8 +93,8 @@ export function storePushedValues(deviceId: string, entries: Entries) {
 }
 
 /**
- * Of the values that the home has told when it was asked, those that may be shown. What the user has chosen less than `ms` ago stays: a slow
- * device has yet to report it.
+ * Call it with what the home has answered, and store what it returns. The rest contradicts what the user has chosen less than `ms` ago, and a
+ * slow device may not have obeyed yet. So that is only noted, for the case that the choice fails.
  */
 export function withoutPending(deviceId: string, entries: Entries, { ms, asOf = nextTimestamp() }: { ms: number; asOf?: number }) {
   function isPending([funNo, value]: Entries[number]) {
@@ -124,17 +124,19 @@ export function markQueued({ deviceId, ts }: { deviceId: string; ts: number }, w
   );
 }
 
+export type ShownChoice = Choice & Pick<Cell, 'told'> & { funNo: string };
+
 /** What the user has chosen on a device, as far as it is still shown. */
-export const choicesOf = (deviceId: string) =>
+export const choicesOf = (deviceId: string): ShownChoice[] =>
   [...(cells.get(deviceId) ?? [])].flatMap(([funNo, { told, choice }]) => (choice ? [{ ...choice, funNo, told }] : []));
 
 export const devicesWithChoices = () => [...cells.keys()].filter((deviceId) => choicesOf(deviceId).length > 0);
 
-/** Shows again what the home has told last, except for the functions in `keep`. It emits no event. */
-export const revertValues = (deviceId: string, keep: readonly string[]) =>
+/** In place of the choices that have failed, shows again what the home has told last. It emits no event. */
+export const revertValues = (deviceId: string, hasFailed: (choice: ShownChoice) => boolean) =>
   changeCells(
     deviceId,
-    [...(cells.get(deviceId) ?? [])].filter(([funNo]) => !keep.includes(funNo)),
+    choicesOf(deviceId).flatMap((choice) => (hasFailed(choice) ? [[choice.funNo, undefined] as const] : [])),
     takeBack,
   );
 

@@ -101,10 +101,10 @@ describe('the way back', () => {
     switchCategory(LIGHT, ['a', 'b'], false);
     report('b', false);
     // After any refusal in the home all devices show what they have reported last.
-    for (const deviceId of 'bc') revertControls(deviceId, []);
+    for (const deviceId of 'bc') revertControls(deviceId);
     await Promise.resolve();
     expect(chipsAfter(0)).toEqual(['c on', 'ab off']);
-    revertControls('a', []);
+    revertControls('a');
     await Promise.resolve();
     expect(chipsAfter(0)).toEqual(['c on', 'a on']);
 
