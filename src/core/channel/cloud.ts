@@ -22,8 +22,6 @@ const RETRY_MS = 10_000;
 /** The client reconnects by itself. If it hasn't succeeded after this time, the push server may have moved. */
 const LOST_MS = 5000;
 const REGISTERING_MS = 2000;
-/** The server greets a new connection at once. Without that the client itself would wait for 45 s. */
-const GREETING_MS = 8000;
 const MAX_BUFFERED_CLICK_LOGS = 100;
 
 let socket: Socket | undefined;
@@ -33,7 +31,12 @@ let address = '';
 /** Identifies the pending request for the address. */
 let urlRequest: object | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
-let greeting: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Ends a connection that the server doesn't greet, for the client itself would wait for 45 s. A server that has too much to do gets more time at
+ * each attempt, or no phone would ever reach it.
+ */
+const greeting = createBackoff({ firstMs: 10_000, longestMs: 60_000 });
 
 /** The payload of the last `regOk`. Undefined while the phone isn't registered for the current home. */
 let registrationMarker: string | undefined;
@@ -111,11 +114,10 @@ function attachHandlers(client: Socket) {
     logEvent('The push server no longer answers.');
     reconnectSocket();
   });
-  client.io.on('open', () => {
-    greeting = setTimeout(reconnectSocket, GREETING_MS);
-  });
+  client.io.on('open', () => greeting.schedule(reconnectSocket));
   client.on('connect', () => {
-    clearTimeout(greeting);
+    greeting.cancel();
+    greeting.reset();
     endRetry();
     setConnected(true);
     // Without a home there is no registration to start the catch-up.
@@ -146,7 +148,7 @@ function attachHandlers(client: Socket) {
 }
 
 function onDisconnect() {
-  clearTimeout(greeting);
+  greeting.cancel();
   setConnected(false);
   endRegistering();
   unregister();
@@ -162,7 +164,7 @@ function onDisconnect() {
 /** Replaces the connection, which may have died silently, without waiting for a scheduled retry. */
 export function reconnectSocket() {
   // One that hasn't been greeted yet ends without an event, and its timer would cut off the next one.
-  clearTimeout(greeting);
+  greeting.cancel();
   if (socket) {
     dropAttempt(socket.disconnect());
     socket.connect();

@@ -246,8 +246,36 @@ test('a host that takes the connection, but leaves the registration unanswered, 
   const { made, find } = await phoneWithPlayedHost();
   find();
   made[0]?.open();
-  vi.advanceTimersByTime(5000 + 3000);
+  vi.advanceTimersByTime(7500 + 3000);
   expect(made).toHaveLength(2);
+});
+
+test('a host that takes 8 s to let the phone in gets them, and is asked nothing before', async () => {
+  const { made, find, isLocalRegistered } = await phoneWithPlayedHost();
+  find();
+  for (let tries = 1; tries < 9 && !isLocalRegistered(); tries++) {
+    const host = made.at(-1)!;
+    host.open();
+    vi.advanceTimersByTime(8000);
+    expect(host.sent).toEqual(['reg']);
+    host.onmessage({ data: '{"cmd":"regResult","result":"success"}' });
+    while (!isLocalRegistered() && made.length === tries) vi.advanceTimersToNextTimer();
+  }
+  expect(isLocalRegistered()).toBe(true);
+});
+
+test('a host that takes 4 s to tell how its devices are is not taken for dead', async () => {
+  const { made, find, checkLocalHost } = await phoneWithPlayedHost();
+  find();
+  for (let second = 0; second < 120; second++) {
+    const host = made.at(-1)!;
+    if (host.readyState === 0) host.answer('success');
+    if (second % 15 === 0) checkLocalHost();
+    if (host.sent.includes('syncDevStatus')) setTimeout(() => host.onmessage({ data: '{"cmd":"syncDevStatusResult"}' }), 4000);
+    host.sent = [];
+    vi.advanceTimersByTime(1000);
+  }
+  expect(made).toHaveLength(1);
 });
 
 test('a host that no longer says anything is left for the cloud, and one that only had nothing to say is kept', async () => {

@@ -2,7 +2,7 @@ import { getHomeId } from '../account/session';
 import { app } from '../app';
 import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
-import { checkParseJson, isRecent } from '../format/check';
+import { checkParseJson, isRecent, within } from '../format/check';
 import { netInfo } from '../globals';
 import { handleDeviceReport, reportTime } from '../home/control';
 import { getDeviceCacheByCDevId, getDeviceCacheByDeviceId } from '../home/devices';
@@ -13,6 +13,7 @@ import { isNearby, lanAddress } from '../lan/lanAddress';
 import { logEvent } from '../log';
 import { list, record, text } from '../request/readers';
 import { getHostControlStatus } from '../storage/settings';
+import { createBackoff } from './backoff';
 import { catchUp, markHomeStale } from './catchUp';
 import { sendQueuedCommands } from './commandQueue';
 import { notifyPanel } from './panel';
@@ -24,15 +25,24 @@ const PING_MS = 30_000;
 /** By then the cloud has usually taken what was waiting for it. Without internet it never will. */
 const CLOUD_MS = 1000;
 const RETRY_MS = 3000;
+/** How long the host may take to tell how its devices are, in ms. */
+const ANSWER_TIMEOUT = { min: 2500, max: 15_000 };
 const backOff = (failures: number) => Math.min(RETRY_MS * 1.5 ** failures, 30_000);
 
 const watchdog = createWatchdog({
   probeAfter: 2500,
-  lostAfter: () => 2500,
+  lostAfter: () => within(2 * lastTook, ANSWER_TIMEOUT),
   trustedFor: 10_000,
-  probe: () => request('syncDevStatus'),
-  onLost: () => onLost('it no longer answers'),
+  probe: askForValues,
+  onLost() {
+    // If the host isn't dead but slow, the next connection has to wait longer, or it would be given up as well.
+    lastTook = Date.now() - askedAt;
+    onLost('it no longer answers');
+  },
 });
+
+/** Ends a connection on which the host doesn't let the phone in. One that is slow gets more time at each attempt. */
+const admission = createBackoff({ firstMs: 7500, longestMs: 60_000 });
 
 type Target = { homeId: string; address: string; token: string };
 
@@ -40,6 +50,9 @@ type Target = { homeId: string; address: string; token: string };
 let target: Target | undefined;
 let attempt: ReturnType<typeof ReconnectingWebSocket> | undefined;
 let openedAt = 0;
+/** When the host was last asked how its devices are, and how long its last answer took. */
+let askedAt = 0;
+let lastTook = 0;
 let registered = false;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
@@ -110,7 +123,7 @@ function open(to: Target) {
     attempt = ReconnectingWebSocket(`ws://${to.address}`, {
       onOpen() {
         send({ cmd: 'reg', token: to.token, appId: app.appId(), devId: app.installId(), homeId: to.homeId });
-        watchdog.watch();
+        admission.schedule(() => onLost('it has not let the phone in'));
       },
       onMessage: onFrame,
       onClose: () => onLost('the connection has closed'),
@@ -130,6 +143,7 @@ function onLost(why: string) {
 
 function close(why: string) {
   clearTimeout(retry);
+  admission.cancel();
   watchdog.end(false);
   clearInterval(pings);
   attempt?.drop();
@@ -158,11 +172,16 @@ function setRegistered(now: boolean, why = '') {
 const send = (frame: object) => attempt?.connection.send(JSON.stringify(frame));
 const request = (cmd: string, fields?: object) => send({ cmd, ...fields, reqId: String(Date.now()), ts: Date.now() });
 
+function askForValues() {
+  askedAt = Date.now();
+  request('syncDevStatus');
+}
+
 /** Asks the host for the values of all its devices, for it doesn't say when one refuses a control. Returns whether there is a host to ask. */
 export function requestLocalValues() {
   const isThere = registered && isOpen();
   if (isThere) {
-    request('syncDevStatus');
+    askForValues();
     watchdog.watch();
   }
   return isThere;
@@ -199,6 +218,7 @@ function onFrame(data: unknown) {
     const value = readValue(sent);
     if (device?.supportLocal && value) storeToldValues(device.uuid, { [value.funNo]: value.funVal });
   } else if (cmd === 'syncDevStatusResult') {
+    lastTook = Date.now() - askedAt;
     if (!registered) onAnswered();
     for (const device of devStatus) storeAnswered(device);
   }
@@ -228,11 +248,13 @@ function onAnswered() {
 }
 
 function onAccepted() {
+  admission.cancel();
+  admission.reset();
   onAnswered();
   failures = 0;
   clearInterval(pings);
   pings = setInterval(() => isOpen() && attempt?.connection.ping?.(), PING_MS);
-  request('syncDevStatus');
+  askForValues();
 }
 
 /** A new token requires a new search. The delay prevents a tight loop of searches and refusals. */

@@ -2,6 +2,7 @@ import { EventEmitter } from 'node:events';
 import type { Socket } from 'socket.io-client';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { sleep } from '../format/check';
+import { startPhone } from '../testing/startPhone';
 import { lampOf, liveHome, livePhone, settled, soon } from './testing';
 
 test('what is sent into a line that died silently is taken back and told within 5 s, and the values are loaded anew', async () => {
@@ -193,4 +194,39 @@ test('a line that has become slow is given up once and then kept, and a dead one
   answersIn = Infinity;
   watch.expectAnswer();
   expect(lossesIn(5000)).toBe(1);
+});
+
+test('a push server that is slow to greet gets longer at each attempt, and is reached in the end', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => {
+    vi.useRealTimers().unstubAllGlobals();
+    vi.doUnmock('./socketClient');
+  });
+  const io = Object.assign(new EventEmitter(), { engine: { write() {}, transport: { close() {} } } });
+  let steps: ReturnType<typeof setTimeout>[] = [];
+  const client = Object.assign(new EventEmitter(), {
+    io,
+    active: true,
+    connected: false,
+    sendBuffer: [],
+    onAny() {},
+    connect() {
+      const greet = () => {
+        client.connected = true;
+        client.emit('connect');
+      };
+      steps = [setTimeout(() => io.emit('open'), 100), setTimeout(greet, 12_000)];
+      return client;
+    },
+    disconnect() {
+      steps.forEach(clearTimeout);
+      return client;
+    },
+  });
+  vi.doMock('./socketClient', () => ({ connect: () => client.connect() }));
+  vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj: { url: 'ws://push.example' } }));
+  const phone = await startPhone({ url: 'https://service.example', load: () => import('./cloud') });
+  phone.initSocket();
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(client.connected).toBe(true);
 });

@@ -166,6 +166,21 @@ test('nobody asks for the list of a closed screen, whatever ends there later', a
   expect(asked).toBe(1);
 });
 
+test('the loading overlay of a reload goes with its screen', async () => {
+  const { useLoad } = await import('./useLoad');
+  let asked = 0;
+  const page = mount(() => useLoad(async () => (asked++ ? new Promise<void>(() => {}) : undefined)), undefined);
+  await soon(() => page.latest()?.loading).toBe(false);
+  await delay(50);
+  const hide = vi.fn<() => void>();
+  void page.latest()!.refresh().then(hide);
+  await soon(() => asked).toBe(2);
+  await delay(50);
+  expect(hide).not.toHaveBeenCalled();
+  page.unmount();
+  await soon(() => hide.mock.calls.length).toBe(1);
+});
+
 test('a late answer to an earlier question takes nothing from the newest one', async () => {
   const { useLoad } = await import('./useLoad');
   const { usePages } = await import('./usePages');

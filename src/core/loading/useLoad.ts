@@ -140,6 +140,13 @@ export function useLoad<T>(
   useEffect(() => {
     if (!loading) for (const done of waiting.current.splice(0)) done();
   }, [loading, outcome]);
+  // A closed screen gets no answer, and a loading overlay may be waiting for it.
+  useEffect(
+    () => () => {
+      for (const done of waiting.current.splice(0)) done();
+    },
+    [],
+  );
 
   return {
     data: current?.data,
@@ -154,7 +161,7 @@ export function useLoad<T>(
       isDoubtful.current = true;
       renew();
     },
-    /** Reloads, and resolves when that has succeeded or failed. */
+    /** Reloads, and resolves when that has succeeded or failed, or when the screen has closed. */
     refresh: () =>
       new Promise<void>((done) => {
         waiting.current.push(done);

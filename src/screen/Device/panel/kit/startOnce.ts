@@ -1,4 +1,5 @@
 import { createOneAtATime } from '#/common/button/useOneAtATime';
+import { addListener } from '#/core/events/bus';
 import { getCurFunVal } from '#/core/home/values';
 import { waitFor } from '#/core/loading/waitFor';
 import type { FunKey } from '#/service/funKey';
@@ -18,12 +19,17 @@ export function startOnce(deviceId: string, states: readonly FunKey[], send: () 
   starts.set(deviceId, oneAtATime);
   const stateNow = () => JSON.stringify(states.map((funNo) => getCurFunVal(deviceId, funNo)));
   const before = stateNow();
-  oneAtATime(() =>
-    waitFor({
+  oneAtATime(async () => {
+    // An appliance that has reported its old state before it refuses has nothing left that could be taken back.
+    const refused = new AbortController();
+    const refusals = addListener('control_refused', () => refused.abort());
+    await waitFor({
       on: `device_fun_val_refresh_${deviceId}`,
       until: (change) => change?.takenBack || stateNow() !== before || undefined,
       send,
+      signal: refused.signal,
       timeout: TIMEOUT_MS,
-    }),
-  );
+    });
+    refusals.remove();
+  });
 }
