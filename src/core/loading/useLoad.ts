@@ -136,16 +136,16 @@ export function useLoad<T>(
     return again.cancel;
   }, [current, loading, retries, again]);
 
-  const waiting = useRef<(() => void)[]>([]);
+  const [waiting] = useState<(() => void)[]>([]);
   useEffect(() => {
-    if (!loading) for (const done of waiting.current.splice(0)) done();
-  }, [loading, outcome]);
+    if (!loading) for (const done of waiting.splice(0)) done();
+  }, [loading, outcome, waiting]);
   // A closed screen gets no answer, and a loading overlay may be waiting for it.
   useEffect(
     () => () => {
-      for (const done of waiting.current.splice(0)) done();
+      for (const done of waiting.splice(0)) done();
     },
-    [],
+    [waiting],
   );
 
   return {
@@ -164,7 +164,7 @@ export function useLoad<T>(
     /** Reloads, and resolves when that has succeeded or failed, or when the screen has closed. */
     refresh: () =>
       new Promise<void>((done) => {
-        waiting.current.push(done);
+        waiting.push(done);
         reload();
       }),
     /** Changes the loaded data, for example after an edit. Does nothing before the first load. */

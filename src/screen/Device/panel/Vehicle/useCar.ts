@@ -31,7 +31,14 @@ export function useCar() {
   const mayDoze = () => Date.now() - (awakeAt.current ??= Date.now()) > DOZE_MS;
   const waking = useRef<AbortController>(undefined);
   const [asleep, setAsleep] = useState(false);
-  useEffect(() => () => waking.current?.abort(), []);
+  useEffect(
+    () => () => {
+      waking.current?.abort();
+      // A command that still waits isn't sent from a closed page.
+      awakeAt.current = 0;
+    },
+    [],
+  );
 
   async function wake(silent: boolean) {
     waking.current?.abort();
