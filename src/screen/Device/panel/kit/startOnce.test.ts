@@ -7,7 +7,7 @@ vi.mock('#/platform/back', () => ({ onBack: () => () => {} }));
 test('an appliance that still reports the old state and then refuses its start can be started again at once', async () => {
   const load = async () => ({ ...(await import('#/core/home/control')), ...(await import('./startOnce')) });
   const { applyWrites, emitMsg, handleDeviceReport, startOnce } = await startPhone({ load });
-  const send = vi.fn(() => applyWrites('washer', [{ funNo: 'start', value: 1 }]));
+  const send = vi.fn<() => unknown>(() => applyWrites('washer', [{ funNo: 'start', value: 1 }]));
   const tap = async () => {
     startOnce('washer', ['work_state'], send);
     await new Promise((done) => setTimeout(done));
