@@ -57,6 +57,7 @@ const story = fc.array(fc.oneof(...groups.map((group) => fc.constantFrom(...Obje
 
 /** Stories that once went wrong, and that chance seldom tells. */
 const examples: Parameters<typeof play>[] = [
+  [false, 41, ['1000 ms pass', 'a tap sets switch, and the device obeys', 'a tap sets switch, and the device obeys slowly']],
   [false, 907, ['15000 ms pass', '15000 ms pass', '4000 ms pass', 'a tap sets switch, and the device obeys']],
   [
     false,
@@ -234,8 +235,10 @@ function take({ funNo, funVal }: Frame, place: Place) {
     }
     const funs: Record<string, string> = funNo === 'switch' ? { switch: funVal, bright: funVal } : { [funNo]: funVal };
     // A refusal doesn't name its command, so all are taken back for a moment.
-    const isPending = tap.hold && failures() === tap.failures && tap.at > refusedAt + 2000;
-    const hasGone = Object.keys(funs).some((fun) => latest[fun] === tap && shown()[fun] !== funVal);
+    const isPending = failures() === tap.failures && tap.at > refusedAt + 2000;
+    // Without a hold, what somebody else has chosen may be shown meanwhile, but not what this user has chosen just before.
+    const isGone = (value = '') => value !== funVal && (tap.hold || (taps.get(value)?.at ?? 0) > disturbedAt);
+    const hasGone = Object.keys(funs).some((fun) => latest[fun] === tap && isGone(shown()[fun]));
     if (isPending && hasGone) wrongs.push(`${funNo} was shown as before until the device obeyed`);
     change(funs);
   }

@@ -47,17 +47,21 @@ export type Write = {
 /** Whether a device reports what it was sent, be it in its own form: "25.0" for "25". */
 const isSameValue = (sent: string, value: string) => sent === value || (number(value) !== undefined && number(value) === number(sent));
 
-function show(deviceId: string, { funNo, value, hold, sendOnly, cancels }: Write, chosenAt: number) {
+function show(
+  deviceId: string,
+  { funNo, value, hold, sendOnly, cancels }: Write,
+  { chosenAt, isSent }: { chosenAt: number; isSent: boolean },
+) {
   if (cancels) endEchoWait(deviceId, cancels);
   const sent = String(value);
   // What is sent only, but with a hold, keeps the present value on the screen until the device has reported the new one.
   const shown = sendOnly ? getDeviceFunValMap(deviceId)[funNo] : sent;
   if (shown === undefined || (sendOnly && !hold)) return;
   const isEcho = typeof hold === 'function' ? hold : (reported: string) => isSameValue(sent, reported);
-  storeChoice(deviceId, funNo, { value: shown, chosenAt, isEcho: hold ? isEcho : undefined });
+  storeChoice(deviceId, funNo, { value: shown, chosenAt, isEcho: hold ? isEcho : undefined, result: isSent ? sent : undefined });
   announceValues(deviceId);
   // A timer, and not a comparison of dates: a phone whose clock is set back would wait for as long as it was set back.
-  if (hold) setTimeout(() => endEchoWait(deviceId, funNo, chosenAt) && announceValues(deviceId), reportTime.usual);
+  setTimeout(() => endEchoWait(deviceId, funNo, chosenAt) && announceValues(deviceId), reportTime.usual);
 }
 
 /** All is shown before the first is sent: if that has to wait, everything that was chosen with it stays meanwhile. */
@@ -65,7 +69,8 @@ function showAndSend(deviceId: string, writes: readonly Write[], options?: SendO
   const known = writes.filter(({ funNo }) => deviceId && funNo);
   // They are one choice, so they have one time.
   const ts = Date.now();
-  for (const write of known) show(deviceId, write, ts);
+  const isSent = known.some(({ storeOnly }) => !storeOnly);
+  for (const write of known) show(deviceId, write, { chosenAt: ts, isSent });
   const outcomes = known.map(({ funNo, value, storeOnly }) =>
     storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal: String(value), ts }, options),
   );

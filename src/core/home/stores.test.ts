@@ -236,6 +236,54 @@ test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, 
   expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
 });
 
+test.each<[string, string[], [string, string][]]>([
+  [
+    'off and on again',
+    ['false', 'true'],
+    [
+      ['false', 'true'],
+      ['true', 'true'],
+      ['false', 'false'],
+    ],
+  ],
+  [
+    'four times',
+    ['false', 'true', 'false', 'true'],
+    [
+      ['false', 'true'],
+      ['true', 'true'],
+      ['false', 'true'],
+      ['true', 'true'],
+      ['false', 'false'],
+    ],
+  ],
+  [
+    'twice, of which the lamp tells only the end',
+    ['false', 'true'],
+    [
+      ['true', 'true'],
+      ['false', 'false'],
+    ],
+  ],
+])('what a lamp reports of earlier taps doesn’t replace the last one: %s', async (_, taps, reports) => {
+  const phone = await phoneAtHome();
+  phone.handleDeviceReport({ deviceId: 'd', funs: { switch: 'true' } });
+  for (const value of taps) phone.applyWrites('d', [{ funNo: 'switch', value }]);
+  for (const [reported, shown] of reports) {
+    phone.handleDeviceReport({ deviceId: 'd', funs: { switch: reported } });
+    expect(phone.getCurFunVal('d', 'switch')).toBe(shown);
+  }
+});
+
+test('a tap that a lamp has missed after an earlier one gives way to what the lamp has reported', async () => {
+  const phone = await phoneAtHome();
+  for (const value of [true, false]) phone.applyWrites('d', [{ funNo: 'switch', value }]);
+  phone.handleDeviceReport({ deviceId: 'd', funs: { switch: 'true' } });
+  expect(phone.getCurFunVal('d', 'switch')).toBe('false');
+  vi.advanceTimersByTime(10_000);
+  expect(phone.getCurFunVal('d', 'switch')).toBe('true');
+});
+
 test('a hold ends with a look at another home', async () => {
   const phone = await phoneAtHome();
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold: true }]);

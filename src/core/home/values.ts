@@ -6,7 +6,7 @@ import { offlineCache } from '../request/offlineCache';
 import { text } from '../request/readers';
 import { getHomeId, getLoginNumber, onHomeSwitch } from '../account/session';
 import { useBusValue } from '../events/useBusValue';
-import { endWait, shownIn, takeBack, tell, type Cell, type Choice } from './cell';
+import { choose, endWait, hear, shownIn, takeBack, tell, type Cell, type Choice } from './cell';
 import { coalesced } from './saving';
 import { isSecretFun } from './storable';
 
@@ -82,14 +82,10 @@ type Entries = readonly (readonly [funNo: string, value: unknown])[];
 export const storeValues = (deviceId: string, entries: Entries, asOf = nextTimestamp()) =>
   changeCells(deviceId, entries, (cell, value) => tell(cell, { value: asText(value, shownIn(cell)), asOf }, 'answered'));
 
-/** The same for what a device has pushed by itself. That can be the awaited echo. */
+/** The same for what a device has pushed by itself. */
 export function storePushedValues(deviceId: string, entries: Entries) {
   const asOf = nextTimestamp();
-  return changeCells(deviceId, entries, (cell, given) => {
-    const value = asText(given, shownIn(cell));
-    const next = tell(cell, { value, asOf }, 'pushed');
-    return cell.choice?.isEcho?.(value) ? endWait(next) : next;
-  });
+  return changeCells(deviceId, entries, (cell, value) => hear(cell, { value: asText(value, shownIn(cell)), asOf }));
 }
 
 /**
@@ -107,9 +103,9 @@ export function withoutPending(deviceId: string, entries: Entries, { ms, asOf = 
 
 /** Shows what the user has chosen. With `isEcho` no other value replaces it until the device has reported it, or until `endEchoWait`. */
 export const storeChoice = (deviceId: string, funNo: string, choice: Omit<Choice, 'asOf'>) =>
-  changeCells(deviceId, [[funNo, choice]], ({ told }) => ({ told, choice: { ...choice, asOf: nextTimestamp() } }));
+  changeCells(deviceId, [[funNo, choice]], (cell) => choose(cell, { ...choice, asOf: nextTimestamp() }));
 
-/** Stops waiting for an echo, unless the user has chosen anew since. */
+/** Stops waiting for echoes, unless the user has chosen anew since. */
 export const endEchoWait = (deviceId: string, funNo: string, chosenAt = Infinity) =>
   changeCells(deviceId, [[funNo, chosenAt]], (cell) => (cell.choice && cell.choice.chosenAt <= chosenAt ? endWait(cell) : cell));
 
