@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import { Server, type Socket } from 'socket.io';
 import { homesSeenBy } from '../cloud/guests';
 import { text } from '../cloud/handler';
+import { clockOf } from '../cloud/late';
 import { fieldsIn } from '../fields';
 import { takeFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
@@ -76,6 +77,8 @@ export function servePush(server: HttpServer, simulation: Simulation) {
       ahead = Number(ts) - Date.now();
       const asked = { token: text(token), homeId: text(homeId) };
       const home = homeOf(asked);
+      const session = sessionOf(asked);
+      if (session) clockOf(session).ahead = ahead;
       operator.log.add('registration', { channel: 'cloud', homeId: asked.homeId, outcome: home ? 'ok' : 'refused' });
       if (home) registrations.set(socket, asked);
       else registrations.delete(socket);

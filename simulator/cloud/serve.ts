@@ -8,6 +8,7 @@ import type { Simulation } from '../simulation';
 import { services, type Service } from '../world';
 import { contextOf } from './context';
 import { replyWith, text } from './handler';
+import { refuseLate } from './late';
 import { receive, routesOf } from './match';
 import { Refusal } from './refuse';
 
@@ -33,6 +34,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
       return breakOff(reply);
     }
     if (!openToAll.includes(route.name)) context.signedIn();
+    refuseLate(context, route.name, _t);
 
     // What is only passed on to a device is no matter of the service.
     if (route.name !== 'hostDown') checkIds(simulation, sent);

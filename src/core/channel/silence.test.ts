@@ -37,6 +37,24 @@ test.each([
   expect([values.bright, phone.getCurFunVal(deviceId, 'bright'), home.logged('control')]).toEqual([bright, bright, []]);
 });
 
+test('a door isn’t unlocked by a request that arrives long after the app has given it up', { timeout: 40_000 }, async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId, values } = home.family.devices.find(({ name }) => name === 'Front door')!;
+  const unlock = () =>
+    phone.ServiceApi.openGateLockByPassword({ deviceId, password: '246810' }).then(
+      () => 'unlocked',
+      () => 'failed',
+    );
+  phone.line.delay({ outgoing: 12_000 });
+  expect(await unlock()).toBe('failed');
+  phone.line.delay();
+  await soon(() => home.logged('tooLate')).toMatchObject([{ event: 'openGateLockByPassword' }]);
+  expect(values.status).toBe('false');
+  expect(await unlock()).toBe('unlocked');
+  await soon(() => values.status).toBe('true');
+});
+
 test('a command that is lost while the home goes on reporting is told as failed', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
