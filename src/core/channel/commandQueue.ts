@@ -5,8 +5,8 @@ import { revertControls } from '../home/control';
 import { markQueued } from '../home/values';
 import type { Command } from './send';
 
-/** After this time the user has given up, and would be startled if the command still took effect. */
-const LIFETIME_MS = 5000;
+/** After this time the user has given up, and would be startled if the command still took effect. So the home drops it then, too. */
+export const LIFETIME_MS = 5000;
 
 type Entry = {
   command: Command;

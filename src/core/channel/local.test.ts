@@ -292,7 +292,7 @@ test('a host that no longer says anything is left for the cloud, and one that on
   expect([await taken, isLocalRegistered(), screen.toasts]).toEqual([true, true, []]);
 
   const lost = command();
-  vi.advanceTimersByTime(5000);
+  vi.advanceTimersByTime(5001);
   expect([await lost, isLocalRegistered(), command()]).toEqual([false, false, undefined]);
   expect(screen.toasts).toHaveLength(1);
 });

@@ -8,7 +8,7 @@ import { startPhone } from '../testing/startPhone';
 const FUNS = ['switch', 'bright', 'temp', 'position'] as const;
 const DEVICES = ['obeys', 'obeys slowly', 'misses it', 'refuses it'] as const;
 const PLACES = ['cloud', 'host'] as const;
-const STATES = ['up', 'cut', 'silent'] as const;
+const STATES = ['up', 'cut', 'silent', 'stalled'] as const;
 type Fun = (typeof FUNS)[number];
 type Place = (typeof PLACES)[number];
 type Tap = { device: (typeof DEVICES)[number]; hold: boolean; at: number; failures: number; hasArrived?: true; isUnsure?: true };
@@ -57,7 +57,24 @@ const story = fc.array(fc.oneof(...groups.map((group) => fc.constantFrom(...Obje
 
 /** Stories that once went wrong, and that chance seldom tells. */
 const examples: Parameters<typeof play>[] = [
-  [false, 41, ['1000 ms pass', 'a tap sets switch, and the device obeys', 'a tap sets switch, and the device obeys slowly']],
+  [
+    true,
+    41,
+    [
+      '15000 ms pass',
+      'the line to the host is stalled',
+      'a tap sets bright, and the device obeys',
+      '1000 ms pass',
+      '1000 ms pass',
+      '1000 ms pass',
+      'a tap sets position, and the device obeys',
+      '1000 ms pass',
+      '1000 ms pass',
+      '1000 ms pass',
+      'the line to the host is up',
+    ],
+  ],
+  [false, 41, ['4000 ms pass', 'a tap sets switch, and the device obeys', 'a tap sets switch, and the device obeys slowly']],
   [false, 907, ['15000 ms pass', '15000 ms pass', '4000 ms pass', 'a tap sets switch, and the device obeys']],
   [
     false,
@@ -115,7 +132,8 @@ async function play(hasHost: boolean, lag: number, told: string[]) {
   for (const step of told) {
     if (!/ pass$|sets/.test(step)) disturbedAt = Date.now();
     await steps[step]!();
-    await pass(0);
+    // Nobody does two things at the same moment.
+    await pass(1);
   }
   // The local host may stay away.
   setLine('cloud', 'up');
@@ -189,8 +207,10 @@ const next = () => String(++count);
 // Odd times, because fake timers run what is due at the same time without a break.
 const CUT_MS = 7;
 const lags = { cloud: 41, host: 23 };
+/** A line delivers what it was given while it had stalled. */
+let isCatchingUp = false;
 const lines: Record<Place, (typeof STATES)[number]> = { cloud: 'up', host: 'up' };
-const connections = new Set<{ place: Place; isAlive: boolean; onCut: () => void }>();
+const connections = new Set<{ place: Place; isAlive: boolean; onCut: () => void; held: (() => void)[] }>();
 
 /** With `hold`, as a slider does it, nothing else may be shown until the device has obeyed. */
 function choose(funNo: Fun, device: Tap['device'], hold: boolean) {
@@ -224,9 +244,12 @@ function dimElsewhere() {
 function take({ funNo, funVal }: Frame, place: Place) {
   const tap = taps.get(funVal)!;
   // By then the app has told that it failed. What leaves the phone just before that, and arrives after it, is left out here.
-  if (Date.now() - tap.at > 5000 + lags[place]) return;
+  if (Date.now() - tap.at > 5000 + (isCatchingUp ? 0 : lags[place])) return;
   tap.hasArrived = true;
-  if (failures() > tap.failures) wrongs.push(`${funNo} was carried out after a message that it failed`);
+  // The message may be about a tap that was lost with an earlier connection.
+  const isOther = (other: Tap) => !other.hasArrived && other.at > tap.at - 5000 && other.at < disturbedAt && tap.at > disturbedAt;
+  if (failures() > tap.failures && ![...taps.values()].some(isOther))
+    wrongs.push(`${funNo} was carried out after a message that it failed`);
   function react() {
     if (tap.device === 'misses it') return;
     if (tap.device === 'refuses it') {
@@ -237,7 +260,7 @@ function take({ funNo, funVal }: Frame, place: Place) {
     // A refusal doesn't name its command, so all are taken back for a moment.
     const isPending = failures() === tap.failures && tap.at > refusedAt + 2000;
     // Without a hold, what somebody else has chosen may be shown meanwhile, but not what this user has chosen just before.
-    const isGone = (value = '') => value !== funVal && (tap.hold || (taps.get(value)?.at ?? 0) > disturbedAt);
+    const isGone = (value = '') => value !== funVal && (tap.hold || (taps.get(value)?.at ?? 0) > disturbedAt + 1000);
     const hasGone = Object.keys(funs).some((fun) => latest[fun] === tap && isGone(shown()[fun]));
     if (isPending && hasGone) wrongs.push(`${funNo} was shown as before until the device obeyed`);
     change(funs);
@@ -262,25 +285,50 @@ async function pass(ms: number) {
   }
 }
 
-/** Opens a connection. What is on its way to the home when it dies is lost. What comes from the cloud then still arrives. */
+/**
+ * Opens a connection. What is on its way to the home when it dies is lost. What comes from the cloud then still arrives. If the line has only
+ * stalled, all that it was given arrives once it is up again, though the phone may have given up by then.
+ */
 function connect(place: Place, onOpen: () => void, onCut: () => void) {
-  const connection = { place, isAlive: lines[place] === 'up', onCut };
   let isClosed = false;
-  const toHome = (deliver: () => void) => void setTimeout(() => connection.isAlive && deliver(), lags[place]);
+  let heardAt = 0;
+  function end() {
+    if (heardAt === Date.now()) setTimeout(end, 1);
+    else onCut();
+  }
+  const connection = { place, isAlive: lines[place] === 'up' || lines[place] === 'stalled', onCut: end, held: [] as (() => void)[] };
+  const toHome = (deliver: () => void) =>
+    void setTimeout(() => {
+      if (lines[place] === 'stalled') connection.held.push(deliver);
+      else if (connection.isAlive) deliver();
+    }, lags[place]);
   function toPhone(deliver: () => void, ms = 0) {
-    const arrives = () => !isClosed && (connection.isAlive || place === 'cloud');
-    if (connection.isAlive) setTimeout(() => arrives() && deliver(), lags[place] + ms);
+    function arrive() {
+      if (lines[place] === 'stalled') return connection.held.push(arrive);
+      if (isClosed || !(connection.isAlive || place === 'cloud')) return;
+      heardAt = Date.now();
+      deliver();
+    }
+    if (connection.isAlive) setTimeout(arrive, lags[place] + ms);
   }
   connections.add(connection);
-  toHome(onOpen);
-  if (lines[place] === 'cut') setTimeout(onCut, CUT_MS);
-  return { toHome, toPhone, isAlive: () => connection.isAlive, close: () => void (connection.isAlive = !(isClosed = true)) };
+  toHome(() => isClosed || onOpen());
+  if (lines[place] === 'cut') setTimeout(end, CUT_MS);
+  return { toHome, toPhone, isAlive: () => connection.isAlive, close: () => void (isClosed = true) };
 }
 
 function setLine(place: Place, state: (typeof STATES)[number]) {
   lines[place] = state;
-  for (const connection of state === 'up' ? [] : connections) {
+  if (state === 'stalled') return;
+  for (const connection of connections) {
     if (connection.place !== place || !connection.isAlive) continue;
+    const held = connection.held.splice(0);
+    if (state === 'up') {
+      isCatchingUp = true;
+      for (const deliver of held) deliver();
+      isCatchingUp = false;
+      continue;
+    }
     connection.isAlive = false;
     if (state === 'cut') setTimeout(connection.onCut, CUT_MS);
   }

@@ -1,8 +1,7 @@
 // A connection can die without being closed: a host loses its power, a router hangs. It still takes commands then.
 // Whether one has arrived shows when the other end answers after it.
 import { isRecent } from '../format/check';
-import { revertControls } from '../home/control';
-import { failQueuedCommands } from './commandQueue';
+import { loseCommands, replaceLost, type SentCommand } from './lostCommands';
 import type { Command } from './send';
 
 type OtherEnd = {
@@ -19,13 +18,8 @@ type OtherEnd = {
   onLost: () => void;
 };
 
-type Entry = {
-  command: Command;
-  silent: boolean;
-  settle: (sent: boolean) => void;
-  /** A probe has followed it. */
-  probed?: true;
-};
+/** With `probed` a probe has followed it. */
+type Entry = SentCommand & { probed?: true };
 
 /** Finds out whether commands have reached the other end of a connection. */
 export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, onLost }: OtherEnd) {
@@ -74,19 +68,20 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
 
     /** Resolves to whether the other end is alive. */
     awaitAnswer(command: Command, silent: boolean) {
+      replaceLost(command);
       watch();
       return new Promise<boolean>((settle) => {
-        unanswered.add({ command, silent, settle });
+        unanswered.add({ command, silent, sentAt: Date.now(), settle });
         if (isRecent(lastMessageAt, trustedFor)) settle(true);
       });
     },
 
-    /** The other end is lost. What its devices were sent is reverted, and a toast says so. */
+    /** The other end is lost. */
     fail() {
       const lost = [...unanswered];
+      unanswered.clear();
       end(false);
-      for (const { command } of lost) if (command.event === 'changeDeviceFun') revertControls(command.payload.deviceId);
-      if (lost.some(({ silent }) => !silent)) failQueuedCommands();
+      loseCommands(lost);
     },
   };
 }

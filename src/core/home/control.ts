@@ -45,7 +45,8 @@ export type Write = {
 };
 
 /** Whether a device reports what it was sent, be it in its own form: "25.0" for "25". */
-const isSameValue = (sent: string, value: string) => sent === value || (number(value) !== undefined && number(value) === number(sent));
+export const isSameValue = (sent: string, value: string) =>
+  sent === value || (number(value) !== undefined && number(value) === number(sent));
 
 function show(
   deviceId: string,

@@ -35,6 +35,9 @@ const valuesOf = (deviceId: string | undefined) => values.get(deviceId ?? '') ??
 export const getDeviceFunValMap = (deviceId: string | undefined): FunValMap => valuesOf(deviceId);
 export const getCurFunVal = (deviceId: string | undefined, funNo: FunKey) => valuesOf(deviceId)[funNo] ?? '';
 
+/** What the home has told last, also while something else is shown that the user has chosen. */
+export const getToldValue = (deviceId: string, funNo: string) => cells.get(deviceId)?.get(funNo)?.told?.value ?? '';
+
 const isCurrent = ({ told, choice }: Cell) => choice !== undefined || (told !== undefined && told.asOf > LAST_RUN_TIMESTAMP);
 
 /** Whether the home has reported this value, or the user has chosen it, since the start. One from the offline cache may be out of date. */

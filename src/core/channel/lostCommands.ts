@@ -1,0 +1,44 @@
+// What was sent over a connection that is lost may still be carried out. A line that has only stalled delivers what it was given, and the home
+// obeys unless it is late by then. Whoever reads that a control has failed taps again, and a gate that obeys the first tap after that turns back.
+// So the message waits until nothing can be carried out any more, and leaves out what the home has reported meanwhile.
+import { rememberHome } from '../account/session';
+import { isSameValue, revertControls } from '../home/control';
+import { getToldValue } from '../home/values';
+import { failQueuedCommands, LIFETIME_MS } from './commandQueue';
+import type { Command } from './send';
+
+export type SentCommand = { command: Command; silent: boolean; sentAt: number; settle: (sent: boolean) => void };
+
+/** What becomes of these isn't known yet. Of several to the same function, or for the same scene, only the last counts. */
+const doubtful = new Map<string, SentCommand>();
+const targetOf = ({ event, payload }: Command) => (event === 'changeDeviceFun' ? `${payload.deviceId}_${payload.funNo}` : payload.sceneId);
+
+/** Call it with each command that is sent. A lost one that it replaces is no longer missed. */
+export const replaceLost = (command: Command) => void doubtful.delete(targetOf(command));
+
+const hasObeyed = ({ event, payload }: Command) =>
+  event === 'changeDeviceFun' && isSameValue(payload.funVal, getToldValue(payload.deviceId, payload.funNo));
+
+export function loseCommands(lost: readonly SentCommand[]) {
+  if (lost.length === 0) return;
+  const isSameHome = rememberHome();
+  for (const sent of lost) doubtful.set(targetOf(sent.command), sent);
+
+  function giveUp() {
+    const failed = lost.filter((sent) => {
+      const target = targetOf(sent.command);
+      const isMissed = doubtful.get(target) === sent && doubtful.delete(target) && isSameHome();
+      const obeyed = isSameHome() && hasObeyed(sent.command);
+      sent.settle(obeyed);
+      return isMissed && !obeyed;
+    });
+    for (const { command } of failed) {
+      if (command.event !== 'changeDeviceFun') continue;
+      const { deviceId, ts } = command.payload;
+      revertControls(deviceId, ({ chosenAt }) => chosenAt <= ts);
+    }
+    if (failed.some(({ silent }) => !silent)) failQueuedCommands();
+  }
+  const youngest = Math.max(...lost.map(({ sentAt }) => sentAt));
+  setTimeout(giveUp, youngest + LIFETIME_MS - Date.now());
+}
