@@ -299,6 +299,6 @@ test('the alarm counts down undisturbed, names the sensor that trips it, and ask
   await expect(words(page, 'Disarmed')).toBeVisible();
   // With the alarm, and with the countdown above. An alarm that learns its cause late reports once more.
   expect(await requests(home, CAUSE)).toHaveLength(quirks ? 3 : 2);
-  // On opening and with the alarm; its tile on the Home tab may have asked too.
-  expect((await requests(home, '/security/syncTime')).length).toBeLessThanOrEqual(3);
+  // On opening, when it was armed and with the alarm; its tile on the Home tab may have asked too.
+  expect((await requests(home, '/security/syncTime')).length).toBeLessThanOrEqual(5);
 });

@@ -1,5 +1,7 @@
+import { control } from '../../simulator/device/control';
 import { expectToast } from '../support/account';
 import { expect, test } from '../support/fixture';
+import { missPushes } from '../support/missPushes';
 import { controls, deviceNamed, openTiles, requests, tileOf } from '../support/tiles';
 
 test('a lock asks for its password, keeps a wrong one to be corrected, and opens with the right one', async ({ page, home }) => {
@@ -124,4 +126,18 @@ test('the alarm counts 30 down while another value changes, is silenced and disa
   await expect
     .poll(() => controls(home))
     .toEqual(['Alarm status {"status":1,"type":2}', 'Alarm alarm {"level":0,"deviceId":""}', 'Alarm status {"status":0,"type":2}']);
+});
+
+test('an alarm that somebody has armed while the phone heard nothing tells the seconds that are left', async ({ page, home, clocks }) => {
+  await openTiles(page, home, 'Alarm');
+  const alarm = tileOf(page, 'Alarm');
+  const { deviceId } = deviceNamed(home, 'Alarm');
+  await expect.poll(() => requests(home, '/security/syncTime')).not.toEqual([]);
+  await missPushes(home, async () => {
+    control(home.simulation, home.world.homes[0]!, deviceId, 'status', '{"status":1,"type":2}');
+    await clocks.advance(1000);
+    await clocks.advance(17_000);
+  });
+  await expect(alarm).toContainText('Arming');
+  await expect(alarm.getByRole('timer')).toHaveText(/^(1[0-2]|\d)$/);
 });

@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { Text } from 'react-native';
 import type { GlyphName } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { securityCommand, securityState } from '#/device/security';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
@@ -13,7 +11,7 @@ import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
 import { Tile } from './Tile';
 import { PictureButton, PowerButton } from './TileButtons';
-import { useSecurity } from './useSecurity';
+import { useSecurity, useSyncedTime } from './useSecurity';
 
 const faces = {
   alarming: ['list_block_security_alert', 'alarming', 'call_police'],
@@ -35,11 +33,8 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
   const [glyph, colorName, tip] = faces[alarming ? 'alarming' : calmFace];
   const color = colorName && theme[colorName];
 
-  const still = useStill();
-  // The alarm answers by reporting what is left of a running delay.
-  useEffect(() => {
-    if (!still) void ServiceApi.syncTime({ deviceId });
-  }, [deviceId, still]);
+  const isArming = phase === 'arming';
+  useSyncedTime(deviceId, { isArming, still: useStill() });
 
   const press = () => applyWrites(deviceId, securityCommand(securityState(getDeviceFunValMap(deviceId), phase)));
   const key = alarming ? (
@@ -50,7 +45,7 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
   return (
     <Tile device={device} shape="square" alarming={alarming} halo={{ color: color ?? theme.armed, strength: color ? 1 : 0 }} buttons={key}>
       <TileGlyph device={device} shape="square" alarming={alarming} name={glyph} color={color} />
-      {phase === 'arming' && left !== undefined ? (
+      {isArming && left !== undefined ? (
         <Text role="timer" allowFontScaling={false} style={styles.left}>
           {left}
         </Text>

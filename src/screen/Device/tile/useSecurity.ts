@@ -1,8 +1,27 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { applyWrites } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
+import { useOnEvents } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { countdownStart, securityState, setArmed, type SecurityMode, type SecurityState } from '#/device/security';
+
+type Occasion = { isArming: boolean; alarm?: string; still?: boolean };
+
+/**
+ * Has the alarm report what is left of a running delay: on opening, with each new alarm, and when it is being armed, for a phone that hears of
+ * that late only has the seconds of its beginning.
+ */
+export function useSyncedTime(deviceId: string, { isArming, alarm, still }: Occasion) {
+  const opening = useRef(true);
+  useEffect(() => {
+    if (still) return;
+    if (opening.current || alarm || isArming) void ServiceApi.syncTime({ deviceId });
+    opening.current = false;
+  }, [deviceId, alarm, isArming, still]);
+  // The alarm's report is a push, too.
+  useOnEvents(isArming && !still ? ['pushes_missed'] : [], () => void ServiceApi.syncTime({ deviceId }));
+}
 
 /** The alarm's state and its countdown, for its tile and its page. */
 export function useSecurity(deviceId: string) {

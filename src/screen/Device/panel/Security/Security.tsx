@@ -12,7 +12,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useTheme } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
-import { useSecurity } from '../../tile/useSecurity';
+import { useSecurity, useSyncedTime } from '../../tile/useSecurity';
 import { IconValueItem } from '../kit/IconValueItem';
 import { PageText } from '../kit/PageText';
 import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
@@ -24,15 +24,6 @@ const modes = {
   away: { glyph: 'security_mode_go_out', text: 'out_security' },
   home: { glyph: 'security_mode_at_home', text: 'stay_safe_at_home' },
 } as const;
-
-/** Has the alarm report what is left of a running delay: on opening, and with each new alarm. */
-function useSyncedTime(deviceId: string, alarm: string | undefined) {
-  const opening = useRef(true);
-  useEffect(() => {
-    if (opening.current || alarm) void ServiceApi.syncTime({ deviceId });
-    opening.current = false;
-  }, [deviceId, alarm]);
-}
 
 /** The home's alarm. */
 export default function Security() {
@@ -47,7 +38,7 @@ export default function Security() {
     shows: 'settings',
     retries: true,
   }).data;
-  useSyncedTime(deviceId, alarm);
+  useSyncedTime(deviceId, { isArming: state.phase === 'arming', alarm });
   return (
     <PanelColumn>
       <Gap weight={2} />
