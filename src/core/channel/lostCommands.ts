@@ -22,15 +22,17 @@ const hasObeyed = ({ event, payload }: Command) =>
 export function loseCommands(lost: readonly SentCommand[]) {
   if (lost.length === 0) return;
   const isSameHome = rememberHome();
-  for (const sent of lost) doubtful.set(targetOf(sent.command), sent);
+  for (const sent of lost) {
+    doubtful.set(targetOf(sent.command), sent);
+    // At once: a bed moves on until it hears that it shall stop, and whoever told it so has to tell it again.
+    sent.settle(false);
+  }
 
   function giveUp() {
     const failed = lost.filter((sent) => {
       const target = targetOf(sent.command);
-      const isMissed = doubtful.get(target) === sent && doubtful.delete(target) && isSameHome();
-      const obeyed = isSameHome() && hasObeyed(sent.command);
-      sent.settle(obeyed);
-      return isMissed && !obeyed;
+      const isMissed = doubtful.get(target) === sent && doubtful.delete(target);
+      return isMissed && isSameHome() && !hasObeyed(sent.command);
     });
     for (const { command } of failed) {
       if (command.event !== 'changeDeviceFun') continue;

@@ -62,7 +62,8 @@ test('a command that is lost while the home goes on reporting is told as failed'
   phone.line.delay({ outgoing: 6000 });
   const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
   await home.value({ deviceId, funNo: 'bright', funVal: '60' });
-  expect([await sent, phone.screen.toasts.length]).toEqual([false, 1]);
+  expect(await sent).toBe(false);
+  await expect.poll(() => phone.screen.toasts.length, { timeout: 2000 }).toBe(1);
 });
 
 test('after a silent gap in which nobody has touched the phone, it is registered again within 5 s', async () => {

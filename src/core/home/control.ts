@@ -80,7 +80,8 @@ function showAndSend(deviceId: string, writes: readonly Write[], options?: SendO
 
 /**
  * Shows each value at once and sends it to the device, in order. To report a success, wait for it:
- * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them did not arrive. Say nothing then: whoever has to know has been told.
+ * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them may not have arrived. Say nothing
+ * then: whoever has to know is told by the core.
  */
 export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
   const sent = showAndSend(deviceId, writes, options);
