@@ -217,3 +217,13 @@ test.each([
   expect([page.latest(), list.latest()]).toEqual([shown, []]);
   [page, list].forEach(({ unmount }) => unmount());
 });
+
+test('whoever reloads a screen that has closed meanwhile waits for nothing', async () => {
+  const { useLoad } = await import('./useLoad');
+  const list = mount(() => useLoad(async () => 'Loaded'), undefined);
+  await soon(() => list.latest()?.data).toBe('Loaded');
+  const { refresh } = list.latest()!;
+  list.unmount();
+  await delay(50);
+  expect(await Promise.race([refresh().then(() => 'done'), delay(500, 'waits')])).toBe('done');
+});

@@ -141,12 +141,14 @@ export function useLoad<T>(
     if (!loading) for (const done of waiting.splice(0)) done();
   }, [loading, outcome, waiting]);
   // A closed screen gets no answer, and a loading overlay may be waiting for it.
-  useEffect(
-    () => () => {
+  const isClosed = useRef(false);
+  useEffect(() => {
+    isClosed.current = false;
+    return () => {
+      isClosed.current = true;
       for (const done of waiting.splice(0)) done();
-    },
-    [waiting],
-  );
+    };
+  }, [waiting]);
 
   return {
     data: current?.data,
@@ -161,9 +163,10 @@ export function useLoad<T>(
       isDoubtful.current = true;
       renew();
     },
-    /** Reloads, and resolves when that has succeeded or failed, or when the screen has closed. */
+    /** Reloads, and resolves when that has succeeded or failed, or when the screen has closed, be it before. */
     refresh: () =>
       new Promise<void>((done) => {
+        if (isClosed.current) return done();
         waiting.push(done);
         reload();
       }),
