@@ -3,11 +3,18 @@
 // So the message waits until nothing can be carried out any more, and leaves out what the home has reported meanwhile.
 import { rememberHome } from '../account/session';
 import { isSameValue, revertControls } from '../home/control';
-import { getToldValue } from '../home/values';
+import { getToldSince } from '../home/values';
 import { failQueuedCommands, LIFETIME_MS } from './commandQueue';
 import type { Command } from './send';
 
-export type SentCommand = { command: Command; silent: boolean; sentAt: number; settle: (sent: boolean) => void };
+export type SentCommand = {
+  command: Command;
+  silent: boolean;
+  sentAt: number;
+  /** The same moment as a logical time (`nextTimestamp`). */
+  asOf: number;
+  settle: (sent: boolean) => void;
+};
 
 /** What becomes of these isn't known yet. Of several to the same function, or for the same scene, only the last counts. */
 const doubtful = new Map<string, SentCommand>();
@@ -16,8 +23,12 @@ const targetOf = ({ event, payload }: Command) => (event === 'changeDeviceFun' ?
 /** Call it with each command that is sent. A lost one that it replaces is no longer missed. */
 export const replaceLost = (command: Command) => void doubtful.delete(targetOf(command));
 
-const hasObeyed = ({ event, payload }: Command) =>
-  event === 'changeDeviceFun' && isSameValue(payload.funVal, getToldValue(payload.deviceId, payload.funNo));
+/** What was told before proves nothing: a remote control's key has the same value each time. */
+function hasObeyed({ command: { event, payload }, asOf }: SentCommand) {
+  if (event !== 'changeDeviceFun') return false;
+  const told = getToldSince(payload.deviceId, payload.funNo, asOf);
+  return told !== undefined && isSameValue(payload.funVal, told);
+}
 
 export function loseCommands(lost: readonly SentCommand[]) {
   if (lost.length === 0) return;
@@ -32,7 +43,7 @@ export function loseCommands(lost: readonly SentCommand[]) {
     const failed = lost.filter((sent) => {
       const target = targetOf(sent.command);
       const isMissed = doubtful.get(target) === sent && doubtful.delete(target);
-      return isMissed && isSameHome() && !hasObeyed(sent.command);
+      return isMissed && isSameHome() && !hasObeyed(sent);
     });
     for (const { command } of failed) {
       if (command.event !== 'changeDeviceFun') continue;
@@ -42,5 +53,6 @@ export function loseCommands(lost: readonly SentCommand[]) {
     if (failed.some(({ silent }) => !silent)) failQueuedCommands();
   }
   const youngest = Math.max(...lost.map(({ sentAt }) => sentAt));
-  setTimeout(giveUp, youngest + LIFETIME_MS - Date.now());
+  // Not more, though the clock may have been set back since.
+  setTimeout(giveUp, Math.min(youngest - Date.now(), 0) + LIFETIME_MS);
 }

@@ -66,6 +66,16 @@ test('a command that is lost while the home goes on reporting is told as failed'
   await expect.poll(() => phone.screen.toasts.length, { timeout: 2000 }).toBe(1);
 });
 
+test('a key that is lost is told as failed, also if the device has told of the same key before', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId } = lampOf(home.family);
+  phone.handleDeviceReport({ deviceId, funs: { key: 'volume_up' } });
+  phone.line.silence();
+  phone.applyWrites(deviceId, [{ funNo: 'key' as never, value: 'volume_up' }]);
+  await expect.poll(() => phone.screen.toasts.length, { timeout: 7000 }).toBe(1);
+});
+
 test('after a silent gap in which nobody has touched the phone, it is registered again within 5 s', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

@@ -1,6 +1,7 @@
 // A connection can die without being closed: a host loses its power, a router hangs. It still takes commands then.
 // Whether one has arrived shows when the other end answers after it.
 import { isRecent } from '../format/check';
+import { nextTimestamp } from '../home/values';
 import { loseCommands, replaceLost, type SentCommand } from './lostCommands';
 import type { Command } from './send';
 
@@ -71,7 +72,7 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
       replaceLost(command);
       watch();
       return new Promise<boolean>((settle) => {
-        unanswered.add({ command, silent, sentAt: Date.now(), settle });
+        unanswered.add({ command, silent, sentAt: Date.now(), asOf: nextTimestamp(), settle });
         if (isRecent(lastMessageAt, trustedFor)) settle(true);
       });
     },
