@@ -5,7 +5,13 @@ export type Commands = {
 };
 
 export type Command = {
-  [Event in keyof Commands]: { event: Event; payload: Commands[Event]; /** The local host can't carry it out. */ cloudOnly?: boolean };
+  [Event in keyof Commands]: {
+    event: Event;
+    payload: Commands[Event];
+    /** The local host can't carry it out. */
+    cloudOnly?: boolean;
+    surely?: boolean;
+  };
 }[keyof Commands];
 
 /** The channels register themselves here, which avoids an import cycle with the stores. */
@@ -23,6 +29,8 @@ export const transports: {
 export type SendOptions = {
   /** The user hasn't asked for it, so no toast is shown if it can't be sent. */
   silent?: boolean;
+  /** Something moves on until this has arrived. So it counts as sent only once the other end has answered after it. */
+  surely?: boolean;
 };
 
 /**
@@ -32,9 +40,9 @@ export type SendOptions = {
 export async function sendEmitMsg<Event extends keyof Commands>(
   event: Event,
   payload: Commands[Event],
-  { cloudOnly, silent }: SendOptions & { cloudOnly?: boolean } = {},
+  { cloudOnly, silent, surely }: SendOptions & { cloudOnly?: boolean } = {},
 ) {
-  const command = { event, payload, cloudOnly } as Command;
+  const command = { event, payload, cloudOnly, surely } as Command;
   const taken = cloudOnly ? undefined : transports.local?.(command, silent);
   return taken ?? !!(await transports.cloud?.(command, silent));
 }

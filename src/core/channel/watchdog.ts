@@ -73,7 +73,7 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
       watch();
       return new Promise<boolean>((settle) => {
         unanswered.add({ command, silent, sentAt: Date.now(), asOf: nextTimestamp(), settle });
-        if (isRecent(lastMessageAt, trustedFor)) settle(true);
+        if (!command.surely && isRecent(lastMessageAt, trustedFor)) settle(true);
       });
     },
 

@@ -27,3 +27,20 @@ test.each([
   await sleep(5000);
   expect(phone.screen.toasts).toEqual([]);
 });
+
+test('so does one on the local host, which has just told that it moves', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  bed.uuid = lampOf(home.family).deviceId;
+  const { useBed } = await import('./useBed');
+  useBed()(BedControlCode.headUp + UNTIL_STOPPED);
+  await expect.poll(() => home.logged('control'), { timeout: 4000 }).toHaveLength(1);
+  await sleep(1000);
+  phone.line.delay({ outgoing: 1000 });
+  useBed()(BedControlCode.motorStop);
+  await sleep(100);
+  phone.line.cut();
+  phone.line.delay();
+  phone.line.restore();
+  await expect.poll(() => home.logged('control').at(-1), { timeout: 4000 }).toMatchObject({ funVal: '255' });
+});

@@ -15,11 +15,11 @@ async function send(uuid: string, code: number) {
   const isSameHome = rememberHome();
   const releasedAt = Date.now();
   latest.set(uuid, write);
-  let isSent = await applyWrites(uuid, [write]).sent;
+  let isSent = await applyWrites(uuid, [write], { surely: true }).sent;
   if (code !== BedControlCode.motorStop) return;
   // It moves on until it has heard this, and somebody lies in it. One stop too many only has to be answered by another press.
   while (!isSent && latest.get(uuid) === write && isSameHome() && isRecent(releasedAt, WAY_MS))
-    isSent = await applyWrites(uuid, [write], { silent: true }).sent;
+    isSent = await applyWrites(uuid, [write], { silent: true, surely: true }).sent;
 }
 
 /** Sends a code to the page's bed. */
