@@ -9,6 +9,8 @@ const worksDevices = [
   'openGateLockByPassword',
   'closeGateLockByPassword',
   'triggerCategoryBtn',
+  'triggerRemoteFunScene',
+  'exVoiceMsg',
   'changeStructCategoryFun',
   'selectCleaning',
   'changeLockStatus',
