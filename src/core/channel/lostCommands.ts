@@ -3,7 +3,7 @@
 // So the message waits until nothing can be carried out any more, and leaves out what the home has reported meanwhile.
 import { rememberHome } from '../account/session';
 import { isSameValue, revertControls } from '../home/control';
-import { getToldSince } from '../home/values';
+import { getToldValue } from '../home/values';
 import { failQueuedCommands, LIFETIME_MS } from './commandQueue';
 import type { Command } from './send';
 
@@ -11,8 +11,8 @@ export type SentCommand = {
   command: Command;
   silent: boolean;
   sentAt: number;
-  /** The same moment as a logical time (`nextTimestamp`). */
-  asOf: number;
+  /** What the home had told of the function by then. */
+  toldBefore: string;
   settle: (sent: boolean) => void;
 };
 
@@ -23,12 +23,16 @@ const targetOf = ({ event, payload }: Command) => (event === 'changeDeviceFun' ?
 /** Call it with each command that is sent. A lost one that it replaces is no longer missed. */
 export const replaceLost = (command: Command) => void doubtful.delete(targetOf(command));
 
-/** What was told before proves nothing: a remote control's key has the same value each time. */
-function hasObeyed({ command: { event, payload }, asOf }: SentCommand) {
-  if (event !== 'changeDeviceFun') return false;
-  const told = getToldSince(payload.deviceId, payload.funNo, asOf);
-  return told !== undefined && isSameValue(payload.funVal, told);
-}
+export const toldOf = ({ event, payload }: Command) => (event === 'changeDeviceFun' ? getToldValue(payload.deviceId, payload.funNo) : '');
+
+/**
+ * A value that the home had told before proves nothing, also if it tells it again on the next connection: a remote control's key has the same
+ * value each time.
+ */
+const hasObeyed = ({ command, toldBefore }: SentCommand) =>
+  command.event === 'changeDeviceFun' &&
+  isSameValue(command.payload.funVal, toldOf(command)) &&
+  !isSameValue(command.payload.funVal, toldBefore);
 
 export function loseCommands(lost: readonly SentCommand[]) {
   if (lost.length === 0) return;

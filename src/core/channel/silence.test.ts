@@ -76,6 +76,24 @@ test('a key that is lost is told as failed, also if the device has told of the s
   await expect.poll(() => phone.screen.toasts.length, { timeout: 7000 }).toBe(1);
 });
 
+test.each([false, true])('a lost key is told as failed, though the next connection repeats the earlier one (host: %s)', async (local) => {
+  const home = await liveHome();
+  const lamp = lampOf(home.family);
+  Object.assign(lamp.values, { key: 'volume_up' });
+  const phone = await livePhone(home, { local });
+  await soon(() => phone.getCurFunVal(lamp.deviceId, 'key' as never)).toBe('volume_up');
+  phone.line.delay({ outgoing: 1000 });
+  phone.applyWrites(lamp.deviceId, [{ funNo: 'key' as never, value: 'volume_up' }]);
+  await sleep(100);
+  phone.line.cut();
+  phone.line.delay();
+  phone.line.restore();
+  await settled(phone);
+  await sleep(5000);
+  expect(home.logged('control')).toEqual([]);
+  expect(phone.screen.toasts).toHaveLength(1);
+});
+
 test('after a silent gap in which nobody has touched the phone, it is registered again within 5 s', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

@@ -1,8 +1,7 @@
 // A connection can die without being closed: a host loses its power, a router hangs. It still takes commands then.
 // Whether one has arrived shows when the other end answers after it.
 import { isRecent } from '../format/check';
-import { nextTimestamp } from '../home/values';
-import { loseCommands, replaceLost, type SentCommand } from './lostCommands';
+import { loseCommands, replaceLost, toldOf, type SentCommand } from './lostCommands';
 import type { Command } from './send';
 
 type OtherEnd = {
@@ -72,7 +71,7 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
       replaceLost(command);
       watch();
       return new Promise<boolean>((settle) => {
-        unanswered.add({ command, silent, sentAt: Date.now(), asOf: nextTimestamp(), settle });
+        unanswered.add({ command, silent, sentAt: Date.now(), toldBefore: toldOf(command), settle });
         if (!command.surely && isRecent(lastMessageAt, trustedFor)) settle(true);
       });
     },

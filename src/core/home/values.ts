@@ -35,11 +35,8 @@ const valuesOf = (deviceId: string | undefined) => values.get(deviceId ?? '') ??
 export const getDeviceFunValMap = (deviceId: string | undefined): FunValMap => valuesOf(deviceId);
 export const getCurFunVal = (deviceId: string | undefined, funNo: FunKey) => valuesOf(deviceId)[funNo] ?? '';
 
-/** What the home has told after `asOf`, also while something else is shown that the user has chosen. Undefined if it has told nothing since. */
-export function getToldSince(deviceId: string, funNo: string, asOf: number) {
-  const told = cells.get(deviceId)?.get(funNo)?.told;
-  return told && told.asOf > asOf ? told.value : undefined;
-}
+/** What the home has told last, also while something else is shown that the user has chosen. */
+export const getToldValue = (deviceId: string, funNo: string) => cells.get(deviceId)?.get(funNo)?.told?.value ?? '';
 
 const isCurrent = ({ told, choice }: Cell) => choice !== undefined || (told !== undefined && told.asOf > LAST_RUN_TIMESTAMP);
 
