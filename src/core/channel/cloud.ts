@@ -127,7 +127,7 @@ function attachHandlers(client: Socket) {
   client.on('disconnect', (reason) => {
     // The app's own doing needs no line.
     if (reason !== 'io client disconnect') logEvent(`The push channel has closed: ${reason}.`);
-    onDisconnect();
+    onDisconnect(reason);
   });
   client.on('connect_error', () => {
     dropAttempt(client);
@@ -147,13 +147,13 @@ function attachHandlers(client: Socket) {
   return client;
 }
 
-function onDisconnect() {
+function onDisconnect(reason = '') {
   greeting.cancel();
   setConnected(false);
   endRegistering();
   unregister();
   registeredHomeId = '';
-  watch?.fail();
+  watch?.fail({ isBroken: reason.startsWith('transport') });
   if (!socket) return;
   setMissedPushes(true);
   // The client sends its buffer on the next connect, however late and before the registration. That is fine only for click logs.

@@ -126,16 +126,16 @@ function open(to: Target) {
         admission.schedule(() => onLost('it has not let the phone in'));
       },
       onMessage: onFrame,
-      onClose: () => onLost('the connection has closed'),
+      onClose: () => onLost('the connection has closed', true),
     });
   } catch {
     afterBackoff(() => open(to));
   }
 }
 
-function onLost(why: string) {
+function onLost(why: string, isBroken = false) {
   const lost = target;
-  watchdog.fail();
+  watchdog.fail({ isBroken });
   close(why);
   if (lost) afterBackoff(() => open(lost));
   startGetHostIp();

@@ -1,6 +1,6 @@
-// What was sent over a connection that is lost may still be carried out. A line that has only stalled delivers what it was given, and the home
-// obeys unless it is late by then. Whoever reads that a control has failed taps again, and a gate that obeys the first tap after that turns back.
-// So the message waits until nothing can be carried out any more, and leaves out what the home has reported meanwhile.
+// What was sent over a connection that was given up may still be carried out. A line that has only stalled delivers what it was given, and the
+// home obeys unless it is late by then. Whoever reads that a control has failed taps again, and a gate that obeys the first tap after that turns
+// back. So the message waits until nothing can be carried out any more, and leaves out what the home has reported meanwhile.
 import { rememberHome } from '../account/session';
 import { isSameValue, revertControls } from '../home/control';
 import { getToldValue } from '../home/values';
@@ -34,7 +34,8 @@ const hasObeyed = ({ command, toldBefore }: SentCommand) =>
   isSameValue(command.payload.funVal, toldOf(command)) &&
   !isSameValue(command.payload.funVal, toldBefore);
 
-export function loseCommands(lost: readonly SentCommand[]) {
+/** A line that `isBroken` delivers nothing more, so its user is told at once, before another tap could be meant. */
+export function loseCommands(lost: readonly SentCommand[], { isBroken }: { isBroken: boolean }) {
   if (lost.length === 0) return;
   const isSameHome = rememberHome();
   for (const sent of lost) {
@@ -56,6 +57,7 @@ export function loseCommands(lost: readonly SentCommand[]) {
     }
     if (failed.some(({ silent }) => !silent)) failQueuedCommands();
   }
+  if (isBroken) return giveUp();
   const youngest = Math.max(...lost.map(({ sentAt }) => sentAt));
   // Not more, though the clock may have been set back since.
   setTimeout(giveUp, Math.min(youngest - Date.now(), 0) + LIFETIME_MS);

@@ -94,6 +94,25 @@ test.each([false, true])('a lost key is told as failed, though the next connecti
   expect(phone.screen.toasts).toHaveLength(1);
 });
 
+test('what is lost with a line that broke is told at once, and not after a later tap that works', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const [lamp, gate] = home.family.devices.filter(({ online, values }) => online && 'switch' in values);
+  const turn = ({ deviceId, values }: typeof lamp & {}) =>
+    phone.applyWrites(deviceId, [{ funNo: 'switch', value: values.switch !== 'true' }]);
+  phone.line.delay({ outgoing: 1000 });
+  turn(lamp!);
+  await sleep(100);
+  phone.line.cut();
+  phone.line.delay();
+  phone.line.restore();
+  await settled(phone);
+  expect(phone.screen.toasts).toHaveLength(1);
+  expect(await turn(gate!).sent).toBe(true);
+  await sleep(5500);
+  expect([home.logged('control').length, phone.screen.toasts.length]).toEqual([1, 1]);
+});
+
 test('after a silent gap in which nobody has touched the phone, it is registered again within 5 s', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

@@ -74,9 +74,9 @@ export function watchServer(client: Socket, onLost: () => void) {
     /** What was sent last was meant for a home or a login that has been left. */
     forget: () => watchdog.end(false),
     /** The connection has ended. */
-    fail() {
+    fail(how?: { isBroken: boolean }) {
       clearTimeout(quiet);
-      watchdog.fail();
+      watchdog.fail(how);
     },
   };
 }

@@ -76,12 +76,12 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
       });
     },
 
-    /** The other end is lost. */
-    fail() {
+    /** The other end is lost. `isBroken` if the line has ended by itself, and not because it was silent. */
+    fail({ isBroken } = { isBroken: false }) {
       const lost = [...unanswered];
       unanswered.clear();
       end(false);
-      loseCommands(lost);
+      loseCommands(lost, { isBroken });
     },
   };
 }

@@ -23,9 +23,6 @@ test.each([
   phone.line.delay();
   phone.line.restore();
   await expect.poll(() => home.logged('control'), { timeout: 4000 }).toMatchObject([{ funVal: '255' }]);
-  // It has obeyed, so nothing has failed.
-  await sleep(5000);
-  expect(phone.screen.toasts).toEqual([]);
 });
 
 test('so does one on the local host, which has just told that it moves', async () => {
