@@ -13,11 +13,12 @@ type Occasion = { isArming: boolean; alarm?: string; still?: boolean };
  * that late only has the seconds of its beginning.
  */
 export function useSyncedTime(deviceId: string, { isArming, alarm, still }: Occasion) {
-  const opening = useRef(true);
+  /** A list may use a tile again for another device. */
+  const openedFor = useRef('');
   useEffect(() => {
     if (still) return;
-    if (opening.current || alarm || isArming) void ServiceApi.syncTime({ deviceId });
-    opening.current = false;
+    if (openedFor.current !== deviceId || alarm || isArming) void ServiceApi.syncTime({ deviceId });
+    openedFor.current = deviceId;
   }, [deviceId, alarm, isArming, still]);
   // The alarm's report is a push, too.
   useOnEvents(isArming && !still ? ['pushes_missed'] : [], () => void ServiceApi.syncTime({ deviceId }));

@@ -1,10 +1,20 @@
 import { expect, test, vi } from 'vitest';
-import { lampOf, liveHome, livePhone } from '#/core/channel/testing';
+import { lampOf, liveHome, livePhone, type LivePhone } from '#/core/channel/testing';
 import { sleep } from '#/core/format/check';
 import { BedControlCode, UNTIL_STOPPED } from '#/device/bed/codes';
 
 const bed = vi.hoisted(() => ({ uuid: '' }));
 vi.mock('../kit/usePanelDevice', () => ({ usePanelDevice: () => ({ device: bed, has: () => true }) }));
+
+/** The line breaks while the stop is on its way. */
+async function loseStop({ line }: LivePhone, send: (code: number) => void) {
+  line.delay({ outgoing: 1000 });
+  send(BedControlCode.motorStop);
+  await sleep(100);
+  line.cut();
+  line.delay();
+  line.restore();
+}
 
 test.each([
   { told: 'that it moves', code: BedControlCode.headUp + UNTIL_STOPPED },
@@ -16,12 +26,7 @@ test.each([
   bed.uuid = lampOf(home.family).deviceId;
   phone.handleDeviceReport({ deviceId: bed.uuid, funs: { bed_control: code } });
   const { useBed } = await import('./useBed');
-  phone.line.delay({ outgoing: 1000 });
-  useBed()(BedControlCode.motorStop);
-  await sleep(100);
-  phone.line.cut();
-  phone.line.delay();
-  phone.line.restore();
+  await loseStop(phone, useBed());
   await expect.poll(() => home.logged('control'), { timeout: 4000 }).toMatchObject([{ funVal: '255' }]);
 });
 
@@ -33,11 +38,6 @@ test('so does one on the local host, which has just told that it moves', async (
   useBed()(BedControlCode.headUp + UNTIL_STOPPED);
   await expect.poll(() => home.logged('control'), { timeout: 4000 }).toHaveLength(1);
   await sleep(1000);
-  phone.line.delay({ outgoing: 1000 });
-  useBed()(BedControlCode.motorStop);
-  await sleep(100);
-  phone.line.cut();
-  phone.line.delay();
-  phone.line.restore();
+  await loseStop(phone, useBed());
   await expect.poll(() => home.logged('control').at(-1), { timeout: 4000 }).toMatchObject({ funVal: '255' });
 });
