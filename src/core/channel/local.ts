@@ -207,9 +207,9 @@ const readFrame = record({
 });
 
 function onFrame(data: unknown) {
-  watchdog.end(true);
   const sent = checkParseJson(data);
   const { cmd, result, cDevId, devStatus = [] } = readFrame(sent) ?? {};
+  watchdog.hear(cmd === 'syncDevStatusResult');
   if (cmd === 'regResult') {
     if (result === 'success') onAccepted();
     else onRefused();

@@ -50,11 +50,13 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
 
     /**
      * The other end has said something. That may have left before a command arrived, or over a line that carries nothing the other way any
-     * more. So only the answer to a probe that has followed a command ends the wait for it.
+     * more. So only the answer to a probe that has followed a command ends the wait for it. If the other end is trusted, anything ends the wait
+     * for what needn't arrive `surely`.
      */
     hear(isAnswer: boolean) {
-      for (const entry of isAnswer ? unanswered : []) {
-        if (!entry.probed) continue;
+      for (const entry of unanswered) {
+        const isProved = isAnswer && entry.probed;
+        if (!isProved && (!trustedFor || entry.command.surely)) continue;
         unanswered.delete(entry);
         entry.settle(true);
       }

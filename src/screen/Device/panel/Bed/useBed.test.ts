@@ -7,9 +7,10 @@ const bed = vi.hoisted(() => ({ uuid: '' }));
 vi.mock('../kit/usePanelDevice', () => ({ usePanelDevice: () => ({ device: bed, has: () => true }) }));
 
 /** The line breaks while the stop is on its way. */
-async function loseStop({ line }: LivePhone, send: (code: number) => void) {
+async function loseStop({ line }: LivePhone, send: (code: number) => void, meanwhile?: () => unknown) {
   line.delay({ outgoing: 1000 });
   send(BedControlCode.motorStop);
+  await meanwhile?.();
   await sleep(100);
   line.cut();
   line.delay();
@@ -30,7 +31,10 @@ test.each([
   await expect.poll(() => home.logged('control'), { timeout: 4000 }).toMatchObject([{ funVal: '255' }]);
 });
 
-test('so does one on the local host, which has just told that it moves', async () => {
+test.each([
+  { host: 'has just told that it moves' },
+  { host: 'goes on telling of other things', news: { funNo: 'bright', funVal: '61' } as const },
+])('so does one on the local host, which $host', async ({ news }) => {
   const home = await liveHome();
   const phone = await livePhone(home, { local: true });
   bed.uuid = lampOf(home.family).deviceId;
@@ -38,6 +42,6 @@ test('so does one on the local host, which has just told that it moves', async (
   useBed()(BedControlCode.headUp + UNTIL_STOPPED);
   await expect.poll(() => home.logged('control'), { timeout: 4000 }).toHaveLength(1);
   await sleep(1000);
-  await loseStop(phone, useBed());
+  await loseStop(phone, useBed(), () => news && home.value({ deviceId: bed.uuid, ...news }));
   await expect.poll(() => home.logged('control').at(-1), { timeout: 4000 }).toMatchObject({ funVal: '255' });
 });
