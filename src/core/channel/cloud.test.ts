@@ -372,6 +372,22 @@ test('a command that the service has lost without a word is taken back when the 
   expect(home.asked(VALUES) - asked).toBe(2);
 });
 
+test('a lamp that has missed the level that it remembers is not shown as lit', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  phone.reportTime.usual = 1000;
+  const { deviceId, values } = lampOf(home.family);
+  await home.value({ deviceId, funNo: 'switch', funVal: 'false' });
+  await soon(() => phone.getCurFunVal(deviceId, 'switch')).toBe('false');
+  await home.fault({ path: '/changeDeviceFun', kind: 'drop' });
+  phone.applyWrites(deviceId, [
+    { funNo: 'bright', value: values.bright!, hold: true },
+    { funNo: 'switch', value: true, storeOnly: true },
+  ]);
+  expect(phone.getCurFunVal(deviceId, 'switch')).toBe('true');
+  await soon(() => phone.getCurFunVal(deviceId, 'switch')).toBe('false');
+});
+
 test('a blind that tells where it is only once it has arrived stays at the chosen position until then', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

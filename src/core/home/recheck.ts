@@ -4,13 +4,14 @@ import { reportTime } from './control';
 import { choicesOf } from './values';
 
 /**
- * Whether something that was chosen with a command is still shown though the home has last told another value. For what was shown without
- * being sent, only a value that was told since the choice counts: many devices never report how it has turned out.
+ * Whether something that was chosen with a command is still shown though the home has last told another value. Once the device has reported what
+ * it was sent, only a value that was told since the choice counts: many devices never report what was shown with it.
  */
-const isUnreported = ({ deviceId, funNo: sent, ts }: Commands['changeDeviceFun']) =>
-  choicesOf(deviceId).some(
-    ({ funNo, chosenAt, toldSince, value, told }) => chosenAt === ts && told && told.value !== value && (funNo === sent || toldSince),
-  );
+function isUnreported({ deviceId, funNo: sent, ts }: Commands['changeDeviceFun']) {
+  const chosen = choicesOf(deviceId).filter(({ chosenAt }) => chosenAt === ts);
+  const isSilent = chosen.some(({ funNo }) => funNo === sent);
+  return chosen.some(({ toldSince, value, told }) => told && told.value !== value && (isSilent || toldSince));
+}
 
 /**
  * A command can be lost without a word, at the service or at the device, and a gate would be shown as closed for hours. So call the function
