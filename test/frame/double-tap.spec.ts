@@ -27,8 +27,9 @@ test('on the tile of a gate it shows the page and does not open the gate', async
   const [gate] = placeDevices(home, ...Array.from({ length: 10 }, (_, at): WantedDevice => [`Gate ${at}`, 'auto_door_hor']));
   await page.clock.install();
   await signIn(page, undefined, `DeviceDetail?deviceId=${gate!.deviceId}`);
-  // One of the tiles stands there, too.
-  const key = middleOf(await restOf(button(page, 'Open')));
+  // On its left half, where one of the tiles stands, too.
+  const { x, y, width, height } = await restOf(button(page, 'Open'));
+  const key = { x: x + width / 4, y: y + height / 2 };
   await button(page, 'Back').click();
   await expect(button(page, 'Open')).toHaveCount(0);
   await restOf(tileOf(page, 'Gate 0'));
