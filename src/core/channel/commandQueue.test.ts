@@ -41,17 +41,21 @@ test.each(['switch', 'bright'])(
   },
 );
 
-test('once a message has said that controls failed, none of those that waited is carried out', async () => {
+test.each([
+  { gap: 'without a connection', sleepsFor: 0 },
+  { gap: 'in the background', sleepsFor: 60_000 },
+])('once a message has said that controls failed, none of those that waited is carried out: $gap', async ({ sleepsFor }) => {
   const phone = await phoneWithoutConnection();
   phone.storeValues('gate', [['switch', 'false']]);
   phone.applyWrites('lamp', [{ funNo: 'switch', value: true }]);
   vi.advanceTimersByTime(4000);
+  vi.setSystemTime(Date.now() + sleepsFor);
   phone.applyWrites('gate', [{ funNo: 'switch', value: true }]);
-  vi.advanceTimersByTime(1000);
-  expect([phone.screen.toasts.length, phone.getCurFunVal('gate', 'switch')]).toEqual([1, 'false']);
+  if (!sleepsFor) vi.advanceTimersByTime(1000);
 
   const sent: unknown[] = [];
   phone.sendQueuedCommands(async ({ payload }) => !!sent.push(payload));
+  expect([phone.screen.toasts.length, phone.getCurFunVal('gate', 'switch')]).toEqual([1, 'false']);
   vi.advanceTimersByTime(5000);
   expect([sent, phone.screen.toasts.length]).toEqual([[], 1]);
 });

@@ -28,15 +28,13 @@ export const queueCommand = (command: Command, silent: boolean) =>
     if (command.event === 'changeDeviceFun') markQueued(command.payload, true);
   });
 
-const tellFailure = () => app.toast(app.text('control_failed_check_network'), 'center');
-
 /**
  * One message covers all the commands that are waiting, so they are taken back. Whoever reads it taps again: a gate that obeyed the first tap
  * after that would turn back.
  */
 export function failQueuedCommands() {
   for (const entry of queue) if (!entry.silent) takeBack(entry);
-  tellFailure();
+  app.toast(app.text('control_failed_check_network'), 'center');
 }
 
 /** What waits to be sent to a device. */
@@ -74,9 +72,7 @@ export function clearCommandQueue() {
 /** Sends the commands that are still young enough. Those for which `send` gives undefined go on waiting. */
 export function sendQueuedCommands(send: (command: Command, silent: boolean) => Promise<boolean> | undefined) {
   // Timers don't run while the app is in the background.
-  const late = [...queue].filter(({ queuedAt }) => !isRecent(queuedAt, LIFETIME_MS));
-  late.forEach(takeBack);
-  if (late.some(({ silent }) => !silent)) tellFailure();
+  for (const entry of queue) if (!isRecent(entry.queuedAt, LIFETIME_MS)) expire(entry);
   for (const entry of queue) {
     const sent = send(entry.command, entry.silent);
     if (sent) remove(entry, sent);
