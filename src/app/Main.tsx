@@ -15,10 +15,12 @@ import { leaveAll } from '#/navigation/leaveAll';
 import { Navigation } from '#/navigation/Navigation';
 import { loadScreen } from '#/navigation/screens';
 import { isTab } from '#/navigation/tabs';
+import { mayLeaveAll } from '#/navigation/useUnsavedChanges';
 import { showAddress, startAddress } from '#/platform/address';
 import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
 import type { LaunchProps } from '#/platform/launch';
+import { followRelease } from '#/platform/release';
 import { hideSplash } from '#/platform/splash';
 import { followLinks } from './followLinks';
 import { relayNativeEvents } from './relayNativeEvents';
@@ -32,6 +34,7 @@ export function Main({ isDark, pageUrl }: LaunchProps) {
   useEffect(() => relayNativeEvents(), []);
   useEffect(() => onBackground(saveHomeNow), []);
   useEffect(() => addListener('istest_refresh', () => changeIsTest(getIsTest())).remove, []);
+  useEffect(() => addListener('code_retried', () => void followRelease(mayLeaveAll)).remove, []);
   return (
     <Window isDark={isDark} start={startMain}>
       <Running pageUrl={pageUrl} />

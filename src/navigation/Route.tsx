@@ -3,6 +3,7 @@ import { Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenContext } from '#/common/overlay/screens';
 import { useHomeId } from '#/core/account/session';
+import { emitMsg } from '#/core/events/bus';
 import { ScreenHome } from '#/core/loading/screenHome';
 import { Covered } from '#/platform/covered';
 import { ForAdmins } from './ForAdmins';
@@ -87,7 +88,12 @@ function LoadedScreen({ name, params, hasHeader }: { name: string; params: Param
     );
   }, [name, waiting]);
 
-  if (failed) return <Notice says="loadFailed" hasHeader={hasHeader} retry={() => setLoad({})} />;
+  function retry() {
+    emitMsg('code_retried');
+    setLoad({});
+  }
+
+  if (failed) return <Notice says="loadFailed" hasHeader={hasHeader} retry={retry} />;
   if (!Loaded) return <Waiting hasHeader={hasHeader} />;
   return (
     <ScreenHome value={home}>

@@ -54,6 +54,36 @@ test('a screen whose code does not come says so, and comes at the second try', a
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
 
+/** The service gets a new release while the page is open. It has the screen's file under another name, which only its own page knows. */
+async function releaseAnew(page: Page, screen: string) {
+  const old = `**/${screen}-*.js`;
+  await page.route(old, (route) => route.fulfill({ status: 404 }));
+  await page.route(/\/phone\/\w+$/, async (route) => {
+    if (route.request().isNavigationRequest()) await page.unroute(old);
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace(/index-\w+\.js/, '$&?next') });
+  });
+}
+
+test('a page that is older than the release starts the new one when a screen is tried again', async ({ page }) => {
+  await signIn(page, undefined, 'Mine');
+  await releaseAnew(page, 'SystemSettingScreen');
+  await button(page, 'Settings').click();
+  await button(page, 'Retry').click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+});
+
+test('a new release takes no form away without asking', async ({ page }) => {
+  await signIn(page, undefined, 'AddSceneScreen');
+  await releaseAnew(page, 'SceneIconSelectScreen');
+  await field(page, 'Scene Name').fill('Cabin');
+  await button(page, 'Scene icon').click();
+  await button(page, 'Retry').click();
+  await button(page.getByRole('alertdialog'), 'Cancel').click();
+  await button(page, 'Back').click();
+  await expect(field(page, 'Scene Name')).toHaveValue('Cabin');
+});
+
 test('a screen whose code is slow to come can be left by its back button', async ({ page }) => {
   await page.route('**/SystemSettingScreen-*.js', () => {});
   await signIn(page, undefined, 'Mine');

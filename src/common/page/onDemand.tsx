@@ -1,4 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { emitMsg } from '#/core/events/bus';
 import { LoadFailed } from './LoadFailed';
 
 /**
@@ -25,9 +26,14 @@ export function onDemand<Props extends object>(load: () => Promise<ComponentType
       );
     }, [waiting]);
 
+    function retry() {
+      emitMsg('code_retried');
+      setState({});
+    }
+
     if (Loaded) return <Loaded {...props} />;
     if (StandIn) return <StandIn {...props} />;
-    return failed ? <LoadFailed retry={() => setState({})} /> : null;
+    return failed ? <LoadFailed retry={retry} /> : null;
   }
   return Object.assign(OnDemand, { fetchCode });
 }

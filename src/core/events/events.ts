@@ -20,6 +20,8 @@ export interface BusEvents extends Changes {
   /** The user has lost this home, which was the current one. What was opened in it closes. */
   home_del: string;
   theme_changed: Nothing;
+  /** The user has asked again for a part of the app whose code didn't come. */
+  code_retried: Nothing;
   layers_changed: Nothing;
   [key: `setting_${string}`]: Nothing;
 
