@@ -152,6 +152,8 @@ test('who skipped the set-up adds favourites or imports them', async ({ page, ho
 
   family.favourites = [];
   await page.reload();
+  // Whoever knows them needn't wait for the list.
+  await home.fault({ path: '/main/getHomeFavConfigList', kind: 'delay', ms: 3000 });
   await button(page, 'Import recommended home page').click();
   await button(suggested, 'OK').click();
   await button(page.getByRole('alertdialog'), 'OK').click();

@@ -18,8 +18,9 @@ function DefaultFavourites({ needConfirm, onAnswer }: { needConfirm: boolean; on
   const { data, loading, reload } = useLoad(() => ServiceApi.getHomeFavConfigList());
 
   async function ok() {
-    const hasAny = !!data?.length;
-    if (!hasAny || !needConfirm || (await confirmOverwrite())) onAnswer(hasAny);
+    // Those that the list still waits for can be imported, too.
+    const hasNone = data?.length === 0;
+    if (hasNone || !needConfirm || (await confirmOverwrite())) onAnswer(!hasNone);
   }
 
   return (
