@@ -1,6 +1,8 @@
 import { askOutside } from './outside.web';
-import type * as phone from './wechatApp';
+import { phone } from './simulated/phone.web';
+import type * as onPhones from './wechatApp';
 
-export const isInstalled: typeof phone.isInstalled = async () => true;
+/** Only the simulated home answers in WeChat's place. A browser on a real service has nobody to ask. */
+export const isInstalled: typeof onPhones.isInstalled = async () => !!phone;
 
-export const sendAuthRequest: typeof phone.sendAuthRequest = (_scope, state) => askOutside('wechat/authorize', { state });
+export const sendAuthRequest: typeof onPhones.sendAuthRequest = (_scope, state) => askOutside('wechat/authorize', { state });

@@ -86,11 +86,15 @@ test('the camera reads the code that is held in front of it', async ({ page, hom
   await expect(page.getByText('Read: second')).toBeVisible();
 });
 
-test('a page that was served without a simulated phone works as Android', async ({ page, home }) => {
+test('a page that was served without a simulated phone works as Android, and offers no sign-in that nobody would answer', async ({
+  page,
+  home,
+}) => {
   await home.phone({ os: 'ios' });
   await page.addInitScript(() => Object.defineProperty(globalThis, 'simulatedPhone', { get: () => undefined, set() {} }));
   await page.goto('/phone/');
-  await expect(button(page, 'WeChat')).toBeVisible();
+  await expect(button(page, 'Register')).toBeVisible();
+  await expect(button(page, 'WeChat')).toHaveCount(0);
   await expect(button(page, 'Apple')).toHaveCount(0);
   await signIn(page);
   await expect(lampIn(page)).toBeChecked();
