@@ -30,8 +30,8 @@ test('a tap into a line that died silently is taken back and told, and the phone
   line.silence();
   await lamp.click();
   await expect(lamp).not.toBeChecked();
-  for (const step of [300, 4500]) await clocks.advance(step);
-  await expectToast(page, 'Control failed, please check the network');
+  for (const step of [300, 4500, 2500]) await clocks.advance(step);
+  await expectToast(page, 'Floor lamp\nNo answer came, but it may have worked. Check the connection');
   await expect(lamp).toBeChecked();
 
   // Two attempts to connect find nobody.

@@ -182,7 +182,7 @@ test('an offline start shows the cached home; back online, it reconnects at once
   phone.wakeChannels(0);
   await settled(phone);
   expect(home.logged('control')).toMatchObject([{ funVal: '1', channel: 'cloud', outcome: 'ok' }]);
-  expect(phone.screen.toasts).toContainEqual({ text: 'control_failed_check_network', position: 'center' });
+  expect(phone.screen.toasts).toEqual([]);
 });
 
 test('after two quick switches the phone is registered for the last home, and ignores pushes for the others', async () => {

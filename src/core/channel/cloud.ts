@@ -13,6 +13,7 @@ import { atRandomWithin, createBackoff } from './backoff';
 import { askForHome, catchUp, pushesResumed, pushesStopped, setMissedPushes } from './catchUp';
 import { clearCommandQueue, queueCommand, sendQueuedCommands } from './commandQueue';
 import { sendQueuedToLocalHost } from './local';
+import { replaceLost } from './lostCommands';
 import { publicParams } from './publicParams';
 import { handlePush } from './pushes';
 import type { Command } from './send';
@@ -127,7 +128,7 @@ function attachHandlers(client: Socket) {
   client.on('disconnect', (reason) => {
     // The app's own doing needs no line.
     if (reason !== 'io client disconnect') logEvent(`The push channel has closed: ${reason}.`);
-    onDisconnect(reason);
+    onDisconnect();
   });
   client.on('connect_error', () => {
     dropAttempt(client);
@@ -135,7 +136,11 @@ function attachHandlers(client: Socket) {
   });
   client.on('regOk', onRegistered);
   client.on('regErr', onRefused);
-  client.on('reReg', regSocket);
+  client.on('reReg', () => {
+    // This may be its answer to a command that came too late, and that it has dropped.
+    watch?.fail();
+    regSocket();
+  });
   client.on('change_remote_addr', () => {
     logEvent('The push server has moved: it said so itself.');
     closeSocket();
@@ -147,13 +152,13 @@ function attachHandlers(client: Socket) {
   return client;
 }
 
-function onDisconnect(reason = '') {
+function onDisconnect() {
   greeting.cancel();
   setConnected(false);
   endRegistering();
   unregister();
   registeredHomeId = '';
-  watch?.fail({ isBroken: reason.startsWith('transport') });
+  watch?.fail();
   if (!socket) return;
   setMissedPushes(true);
   // The client sends its buffer on the next connect, however late and before the registration. That is fine only for click logs.
@@ -247,7 +252,8 @@ export function registerAnew() {
 }
 
 async function emitCommand(command: Command, silent: boolean) {
-  socket?.emit(command.event, command.payload);
+  // The home drops what was too long on its way. What had to wait for the connection begins its way only now.
+  socket?.emit(command.event, { ...command.payload, ts: Date.now() });
   if (command.event === 'changeDeviceFun') expectReport(command.payload);
   return !!(await watch?.hasArrived(command, silent));
 }
@@ -258,6 +264,8 @@ export async function sendToCloud(command: Command, silent = false) {
   // Whoever is told of a failure taps again. A gate that has obeyed by then would turn back. So the message comes only with the end of the
   // wait, also if the last search for the server has failed: the next one begins now, and the phone may just have found its network.
   const sent = queueCommand(command, silent);
+  // One message is enough for both.
+  if (!silent) replaceLost(command);
   initSocket();
   regSocket();
   return sent;

@@ -162,6 +162,23 @@ test('a lamp that has missed its command is soon shown as it is, also when the p
   await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe(values.bright);
 });
 
+test.each([
+  { when: 'the phone left the Wi-Fi', end: 'cut' },
+  { when: 'the host fell silent', end: 'silence' },
+] as const)('what a slow device was told before $when is not said to have failed', async ({ end }) => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  const { deviceId, values } = lampOf(home.family);
+  const { echo, writes } = home.simulation.activity;
+  echo.delayMs = 1000;
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 61 }]);
+  await soon(() => writes.length).toBe(1);
+  phone.line[end]();
+  phone.line.restore();
+  await sleep(7500);
+  expect([values.bright, phone.getCurFunVal(deviceId, 'bright'), phone.screen.toasts]).toEqual(['61', '61', []]);
+});
+
 /** A phone with fake WebSockets and fake timers, both driven by the test. */
 async function phoneWithPlayedHost() {
   const search = vi.fn<() => void>();
@@ -294,6 +311,7 @@ test('a host that no longer says anything is left for the cloud, and one that on
   const lost = command();
   vi.advanceTimersByTime(5001);
   expect([await lost, isLocalRegistered(), command()]).toEqual([false, false, undefined]);
+  await vi.advanceTimersByTimeAsync(2000);
   expect(screen.toasts).toHaveLength(1);
 });
 

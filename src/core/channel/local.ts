@@ -126,16 +126,16 @@ function open(to: Target) {
         admission.schedule(() => onLost('it has not let the phone in'));
       },
       onMessage: onFrame,
-      onClose: () => onLost('the connection has closed', true),
+      onClose: () => onLost('the connection has closed'),
     });
   } catch {
     afterBackoff(() => open(to));
   }
 }
 
-function onLost(why: string, isBroken = false) {
+function onLost(why: string) {
   const lost = target;
-  watchdog.fail({ isBroken });
+  watchdog.fail();
   close(why);
   if (lost) afterBackoff(() => open(lost));
   startGetHostIp();

@@ -35,7 +35,7 @@ export type SendOptions = {
 
 /**
  * Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes.
- * Resolves to whether the command has arrived there. If it hasn't, the user is told once it has failed, unless the home has been left.
+ * Resolves to whether the command has arrived there. If it hasn't, the user is told in time, unless the home has been left.
  */
 export async function sendEmitMsg<Event extends keyof Commands>(
   event: Event,

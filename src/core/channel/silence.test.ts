@@ -5,14 +5,15 @@ import { sleep } from '../format/check';
 import { startPhone } from '../testing/startPhone';
 import { lampOf, liveHome, livePhone, settled, soon } from './testing';
 
-test('what is sent into a line that died silently is taken back and told within 5 s, and the values are loaded anew', async () => {
+test('what is sent into a line that died silently is taken back and told, and the values are loaded anew', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
-  const { deviceId, values } = lampOf(home.family);
+  const { deviceId, name, values } = lampOf(home.family);
   phone.line.silence();
   const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3, hold: true }]);
   expect(phone.getCurFunVal(deviceId, 'bright')).toBe('3');
-  await expect.poll(() => phone.screen.toasts, { timeout: 5000 }).toEqual([{ text: 'control_failed_check_network', position: 'center' }]);
+  const text = `${name}\nanswer_lost`;
+  await expect.poll(() => phone.screen.toasts, { timeout: 8000 }).toEqual([{ text, position: 'center' }]);
   expect([phone.getCurFunVal(deviceId, 'bright'), await sent]).toEqual([values.bright, false]);
 
   values.bright = '61';
@@ -30,7 +31,7 @@ test.each([
   const { bright } = values;
   phone.line.delay({ outgoing: 8000 });
   phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
-  await expect.poll(() => phone.screen.toasts, { timeout: 6000 }).toHaveLength(1);
+  await expect.poll(() => phone.screen.toasts, { timeout: 7900 }).toHaveLength(1);
   phone.line.delay();
   await soon(() => home.logged('tooLate')).toMatchObject([{ event }]);
   await settled(phone);
@@ -55,6 +56,14 @@ test('a door isn’t unlocked by a request that arrives long after the app has g
   await soon(() => values.status).toBe('true');
 });
 
+test('what had to wait for the connection is not dropped by the home as too late', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const payload = { deviceId: lampOf(home.family).deviceId, funNo: 'bright', funVal: '3', ts: Date.now() - 60_000 };
+  expect(await phone.sendToCloud({ event: 'changeDeviceFun', payload })).toBe(true);
+  expect(home.logged('control')).toHaveLength(1);
+});
+
 test('a command that is lost while the home goes on reporting is told as failed', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
@@ -63,7 +72,7 @@ test('a command that is lost while the home goes on reporting is told as failed'
   const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
   await home.value({ deviceId, funNo: 'bright', funVal: '60' });
   expect(await sent).toBe(false);
-  await expect.poll(() => phone.screen.toasts.length, { timeout: 2000 }).toBe(1);
+  await expect.poll(() => phone.screen.toasts.length, { timeout: 4000 }).toBe(1);
 });
 
 test('a key that is lost is told as failed, also if the device has told of the same key before', async () => {
@@ -94,7 +103,7 @@ test.each([false, true])('a lost key is told as failed, though the next connecti
   expect(phone.screen.toasts).toHaveLength(1);
 });
 
-test('what is lost with a line that broke is told at once, and not after a later tap that works', async () => {
+test('a failure that is told after a later tap names what it is about', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   const [lamp, gate] = home.family.devices.filter(({ online, values }) => online && 'switch' in values);
@@ -107,10 +116,46 @@ test('what is lost with a line that broke is told at once, and not after a later
   phone.line.delay();
   phone.line.restore();
   await settled(phone);
-  expect(phone.screen.toasts).toHaveLength(1);
   expect(await turn(gate!).sent).toBe(true);
   await sleep(5500);
-  expect([home.logged('control').length, phone.screen.toasts.length]).toEqual([1, 1]);
+  expect(phone.screen.toasts).toEqual([{ text: `${lamp!.name}\nanswer_lost`, position: 'center' }]);
+  expect(home.logged('control')).toHaveLength(1);
+});
+
+test('whoever taps the same lamp again after its line has broken is told once', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId } = lampOf(home.family);
+  phone.line.delay({ outgoing: 1000 });
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
+  await sleep(100);
+  phone.line.cut();
+  await sleep(500);
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 4 }]);
+  await sleep(7500);
+  expect(phone.screen.toasts).toHaveLength(1);
+});
+
+test.each([
+  { answer: 'was lost', end: 'silence', ms: 0 },
+  { answer: 'was on its way as the line broke', end: 'cut', ms: 0 },
+  { answer: 'was lost, and the phone has slept since', end: 'silence', ms: 60_000 },
+] as const)('what the home has done isn’t told as failed, though its answer $answer', async ({ end, ms }) => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId, values } = lampOf(home.family);
+  phone.line.delay({ outgoing: 80, answers: 80, pushes: 80 });
+  phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
+  await soon(() => values.bright).toBe('3');
+  phone.line[end]();
+  phone.line.restore();
+  if (ms) {
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms });
+    onTestFinished(() => void vi.useRealTimers());
+    phone.wakeChannels(ms);
+  }
+  await sleep(8000);
+  expect([phone.screen.toasts, phone.getCurFunVal(deviceId, 'bright')]).toEqual([[], '3']);
 });
 
 test('after a silent gap in which nobody has touched the phone, it is registered again within 5 s', async () => {

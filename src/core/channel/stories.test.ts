@@ -12,7 +12,7 @@ const STATES = ['up', 'cut', 'silent', 'stalled'] as const;
 type Fun = (typeof FUNS)[number];
 type Place = (typeof PLACES)[number];
 type Tap = { device: (typeof DEVICES)[number]; hold: boolean; at: number; failures: number; hasArrived?: true; isUnsure?: true };
-type Frame = { cmd: string; homeId: string; funNo: Fun; funVal: string };
+type Frame = { cmd: string; homeId: string; funNo: Fun; funVal: string; ts: number };
 
 /** What can happen. Each group comes as often as the others. */
 const groups: Record<string, () => unknown>[] = [
@@ -184,7 +184,7 @@ const load = async () => ({
 });
 let phone: Awaited<ReturnType<typeof startPhone<Awaited<ReturnType<typeof load>>>>>;
 const shown = (): Record<string, string> => phone.getDeviceFunValMap('d');
-const failures = () => phone.screen.toasts.filter(({ text }) => text === 'control_failed_check_network').length;
+const failures = () => phone.screen.toasts.filter(({ text }) => /control_failed|answer_lost/.test(text)).length;
 
 const ignore = () => {};
 /** How the home is. */
@@ -207,8 +207,6 @@ const next = () => String(++count);
 // Odd times, because fake timers run what is due at the same time without a break.
 const CUT_MS = 7;
 const lags = { cloud: 41, host: 23 };
-/** A line delivers what it was given while it had stalled. */
-let isCatchingUp = false;
 const lines: Record<Place, (typeof STATES)[number]> = { cloud: 'up', host: 'up' };
 const connections = new Set<{ place: Place; isAlive: boolean; onCut: () => void; held: (() => void)[] }>();
 
@@ -241,10 +239,10 @@ function dimElsewhere() {
 }
 
 /** The home gets a command. */
-function take({ funNo, funVal }: Frame, place: Place) {
+function take({ funNo, funVal, ts }: Frame, place: Place) {
   const tap = taps.get(funVal)!;
-  // By then the app has told that it failed. What leaves the phone just before that, and arrives after it, is left out here.
-  if (Date.now() - tap.at > 5000 + (isCatchingUp ? 0 : lags[place])) return;
+  // It came too late.
+  if (Date.now() - ts > 5000) return place === 'cloud' && push('reReg', {});
   tap.hasArrived = true;
   // The message may be about a tap that was lost with an earlier connection.
   const isOther = (other: Tap) => !other.hasArrived && other.at > tap.at - 5000 && other.at < disturbedAt && tap.at > disturbedAt;
@@ -324,9 +322,7 @@ function setLine(place: Place, state: (typeof STATES)[number]) {
     if (connection.place !== place || !connection.isAlive) continue;
     const held = connection.held.splice(0);
     if (state === 'up') {
-      isCatchingUp = true;
       for (const deliver of held) deliver();
-      isCatchingUp = false;
       continue;
     }
     connection.isAlive = false;

@@ -74,9 +74,9 @@ export function watchServer(client: Socket, onLost: () => void) {
     /** What was sent last was meant for a home or a login that has been left. */
     forget: () => watchdog.end(false),
     /** The connection has ended. */
-    fail(how?: { isBroken: boolean }) {
+    fail() {
       clearTimeout(quiet);
-      watchdog.fail(how);
+      watchdog.fail();
     },
   };
 }

@@ -50,10 +50,11 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
 
     /**
      * The other end has said something. That may have left before a command arrived, or over a line that carries nothing the other way any
-     * more. So only the answer to a probe that has followed a command ends the wait for it. If the other end is trusted, anything ends the wait
-     * for what needn't arrive `surely`.
+     * more. So only the answer to a probe that has followed a command ends the wait for it. If the other end is trusted, any message does, unless
+     * the command has to arrive `surely`.
      */
     hear(isAnswer: boolean) {
+      lastMessageAt = Date.now();
       for (const entry of unanswered) {
         const isProved = isAnswer && entry.probed;
         if (!isProved && (!trustedFor || entry.command.surely)) continue;
@@ -78,12 +79,12 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
       });
     },
 
-    /** The other end is lost. `isBroken` if the line has ended by itself, and not because it was silent. */
-    fail({ isBroken } = { isBroken: false }) {
+    /** The other end is lost. */
+    fail() {
       const lost = [...unanswered];
       unanswered.clear();
       end(false);
-      loseCommands(lost, { isBroken });
+      loseCommands(lost);
     },
   };
 }

@@ -29,6 +29,9 @@ test.each([
   const { useBed } = await import('./useBed');
   await loseStop(phone, useBed());
   await expect.poll(() => home.logged('control'), { timeout: 4000 }).toMatchObject([{ funVal: '255' }]);
+  // It has obeyed, so nothing has failed.
+  await sleep(7500);
+  expect(phone.screen.toasts).toEqual([]);
 });
 
 test.each([
