@@ -30,7 +30,11 @@ export function createWatchdog({ probeAfter, lostAfter, trustedFor = 0, probe, o
   /** Expects the other end to say something from now on. */
   function watch() {
     silence ??= setTimeout(() => {
-      silence = setTimeout(onLost, lostAfter());
+      silence = setTimeout(() => {
+        // If it has just spoken, it may only be slow to answer. It gets more time once: a bed may be moving because it doesn't hear "stop".
+        if (isRecent(lastMessageAt, probeAfter)) silence = setTimeout(onLost, probeAfter);
+        else onLost();
+      }, lostAfter());
       if (probe() !== false) for (const entry of unanswered) entry.probed = true;
     }, probeAfter);
   }
