@@ -252,8 +252,7 @@ export function registerAnew() {
 }
 
 async function emitCommand(command: Command, silent: boolean) {
-  // The home drops what was too long on its way. What had to wait for the connection begins its way only now.
-  socket?.emit(command.event, { ...command.payload, ts: Date.now() });
+  socket?.emit(command.event, command.payload);
   if (command.event === 'changeDeviceFun') expectReport(command.payload);
   return !!(await watch?.hasArrived(command, silent));
 }

@@ -56,12 +56,18 @@ test('a door isn’t unlocked by a request that arrives long after the app has g
   await soon(() => values.status).toBe('true');
 });
 
-test('what had to wait for the connection is not dropped by the home as too late', async () => {
+test('what had to wait for the connection, and then arrives more than 5 s after the tap, is not carried out', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
-  const payload = { deviceId: lampOf(home.family).deviceId, funNo: 'bright', funVal: '3', ts: Date.now() - 60_000 };
-  expect(await phone.sendToCloud({ event: 'changeDeviceFun', payload })).toBe(true);
-  expect(home.logged('control')).toHaveLength(1);
+  phone.addListener('cloud_registered', () => phone.line.delay({ outgoing: 4500 }));
+  phone.line.cut();
+  await soon(phone.isRegistered).toBe(false);
+  phone.applyWrites(lampOf(home.family).deviceId, [{ funNo: 'bright', value: 3 }]);
+  await sleep(2000);
+  phone.line.restore();
+  phone.wakeChannels(0);
+  await soon(() => home.logged('tooLate')).toMatchObject([{ event: 'changeDeviceFun' }]);
+  expect(home.logged('control')).toEqual([]);
 });
 
 test('a command that is lost while the home goes on reporting is told as failed', async () => {
