@@ -10,12 +10,11 @@ import { loadStoredHome } from '#/core/home/start';
 import { getIsTest, getToken, loadToken, useToken } from '#/core/account/session';
 import { getSonosCloudLocalAutoSwitch } from '#/core/storage/settings';
 import { useFollowPhoneLanguage } from '#/locales/language';
-import { goTo } from '#/navigation/goTo';
+import { goTo, openForms } from '#/navigation/goTo';
 import { leaveAll } from '#/navigation/leaveAll';
 import { Navigation } from '#/navigation/Navigation';
 import { loadScreen } from '#/navigation/screens';
 import { isTab } from '#/navigation/tabs';
-import { mayLeaveAll } from '#/navigation/useUnsavedChanges';
 import { showAddress, startAddress } from '#/platform/address';
 import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
@@ -34,13 +33,16 @@ export function Main({ isDark, pageUrl }: LaunchProps) {
   useEffect(() => relayNativeEvents(), []);
   useEffect(() => onBackground(saveHomeNow), []);
   useEffect(() => addListener('istest_refresh', () => changeIsTest(getIsTest())).remove, []);
-  useEffect(() => addListener('code_retried', () => void followRelease(mayLeaveAll)).remove, []);
+  useEffect(() => addListener('code_retried', () => void followRelease(mayLeave)).remove, []);
   return (
     <Window isDark={isDark} start={startMain}>
       <Running pageUrl={pageUrl} />
     </Window>
   );
 }
+
+/** Forms bring the code of this question. An old page can no longer load it, and the first screen does without. */
+const mayLeave = async () => [...openForms][0]?.mayLeaveAll() ?? true;
 
 /** What only the main window starts belongs here: channels, and the caches of the stored home. */
 async function startMain() {

@@ -63,7 +63,7 @@ function open(name: string, action: NavigationAction) {
 }
 
 /** The forms that `useUnsavedChanges` guards, each with the name and the key of its route. */
-export const openForms = new Set<{ route: string; key: string; isUnsaved: () => boolean }>();
+export const openForms = new Set<{ route: string; key: string; isUnsaved: () => boolean; mayLeaveAll: () => Promise<boolean> }>();
 
 const holdsChanges = (name: string) => [...openForms].some(({ route, isUnsaved }) => route === name && isUnsaved());
 

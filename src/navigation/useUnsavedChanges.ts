@@ -39,7 +39,7 @@ export function useUnsavedChanges(isUnsaved: () => boolean) {
 
   useEffect(() => navigation.addListener('beforeRemove', (removal) => void askFirst(removal)), [navigation]);
   useEffect(() => {
-    const form = { route, key, isUnsaved: () => holdsChanges() };
+    const form = { route, key, isUnsaved: () => holdsChanges(), mayLeaveAll };
     openForms.add(form);
     return () => void openForms.delete(form);
   }, [route, key]);

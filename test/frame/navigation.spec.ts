@@ -54,9 +54,9 @@ test('a screen whose code does not come says so, and comes at the second try', a
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
 
-/** The service gets a new release while the page is open. It has the screen's file under another name, which only its own page knows. */
-async function releaseAnew(page: Page, screen: string) {
-  const old = `**/${screen}-*.js`;
+/** The service gets a new release while the page is open. It has its files under other names, which only its own page knows. */
+async function releaseAnew(page: Page) {
+  const old = '**/_expo/**/*.js';
   await page.route(old, (route) => route.fulfill({ status: 404 }));
   await page.route(/\/phone\/\w+$/, async (route) => {
     if (route.request().isNavigationRequest()) await page.unroute(old);
@@ -67,7 +67,7 @@ async function releaseAnew(page: Page, screen: string) {
 
 test('a page that is older than the release starts the new one when a screen is tried again', async ({ page }) => {
   await signIn(page, undefined, 'Mine');
-  await releaseAnew(page, 'SystemSettingScreen');
+  await releaseAnew(page);
   await button(page, 'Settings').click();
   await button(page, 'Retry').click();
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
@@ -75,8 +75,8 @@ test('a page that is older than the release starts the new one when a screen is 
 
 test('a new release takes no form away without asking', async ({ page }) => {
   await signIn(page, undefined, 'AddSceneScreen');
-  await releaseAnew(page, 'SceneIconSelectScreen');
   await field(page, 'Scene Name').fill('Cabin');
+  await releaseAnew(page);
   await button(page, 'Scene icon').click();
   await button(page, 'Retry').click();
   await button(page.getByRole('alertdialog'), 'Cancel').click();
